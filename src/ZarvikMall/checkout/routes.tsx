@@ -12,7 +12,7 @@ declare global {
         setSelectedPayment: (method: GatewayMethod | null) => void;
         setPaymentMethod: (name: string) => void;
       };
-      /** `returnUrl` has no query. */
+      /** When the gateway's page at `uri` is done, it opens `returnUrl` with the outcome in the query. */
       ZarvikMallCheckoutPayVornaWebView: { uri: string; returnUrl: string; postBackSuccess: () => void };
     }
   }

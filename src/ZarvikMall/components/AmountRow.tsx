@@ -5,31 +5,31 @@ import type { Amount } from '@/graphql/mall/tada';
 import { FormatToText } from '../model/format';
 import { MALL_COLOR } from '../theme';
 
-type Look = 'plain' | 'total' | 'discount' | 'detail';
+type Variant = 'plain' | 'total' | 'discount' | 'detail';
 
 interface AmountRowProps {
   label: string;
   amount?: Amount | null;
-  /** A discount and its details are shown with a minus. */
-  look?: Look;
-  /** Right after the label. */
-  mark?: ReactNode;
+  /** "discount" and its "detail" rows show the amount with a minus. */
+  variant?: Variant;
+  /** Shown right after the label. */
+  accessory?: ReactNode;
 }
 
-export function AmountRow({ label, amount, look = 'plain', mark }: AmountRowProps) {
-  const sign = look === 'discount' || look === 'detail' ? '- ' : '';
+export function AmountRow({ label, amount, variant = 'plain', accessory }: AmountRowProps) {
+  const sign = variant === 'discount' || variant === 'detail' ? '- ' : '';
   return (
     <View style={styles.row}>
-      <Text numberOfLines={1} style={[styles.label, LOOKS[look].label]}>
+      <Text numberOfLines={1} style={[styles.label, VARIANTS[variant].label]}>
         {label}
       </Text>
-      {mark}
-      <Text style={[styles.amount, LOOKS[look].amount]}>{sign + FormatToText.currency(amount)}</Text>
+      {accessory}
+      <Text style={[styles.amount, VARIANTS[variant].amount]}>{sign + FormatToText.currency(amount)}</Text>
     </View>
   );
 }
 
-const LOOKS: Record<Look, Partial<Record<'label' | 'amount', StyleProp<TextStyle>>>> = {
+const VARIANTS: Record<Variant, Partial<Record<'label' | 'amount', StyleProp<TextStyle>>>> = {
   plain: {},
   total: { label: { fontWeight: '600' }, amount: { fontSize: 15, fontWeight: '700', color: MALL_COLOR.ORANGE } },
   discount: { amount: { color: MALL_COLOR.PROMOTION } },

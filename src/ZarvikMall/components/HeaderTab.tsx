@@ -20,9 +20,9 @@ interface HeaderTabProps {
 export function HeaderTab({ index = 0, onTabChange, onBack }: HeaderTabProps) {
   const { top } = useSafeAreaInsets();
   const [selected, setSelected] = useState(index);
-  const strip = useRef<ScrollView>(null);
+  const pillList = useRef<ScrollView>(null);
   useEffect(() => {
-    strip.current?.scrollTo({ x: PILL_WIDTH * index });
+    pillList.current?.scrollTo({ x: PILL_WIDTH * index });
   }, [index]);
 
   function select(pill: number) {
@@ -35,15 +35,15 @@ export function HeaderTab({ index = 0, onTabChange, onBack }: HeaderTabProps) {
       <View style={styles.bar}>
         <HeaderBack onBack={onBack} />
         <HeaderTitle label={['Activities', '']} />
-        <View style={styles.balance} />
+        <View style={styles.backButtonSpacer} />
       </View>
       <ScrollView
-        ref={strip}
+        ref={pillList}
         horizontal
         role="tablist"
         showsHorizontalScrollIndicator={false}
-        onContentSizeChange={() => strip.current?.scrollTo({ x: PILL_WIDTH * index, animated: false })}
-        contentContainerStyle={styles.strip}
+        onContentSizeChange={() => pillList.current?.scrollTo({ x: PILL_WIDTH * index, animated: false })}
+        contentContainerStyle={styles.pillList}
       >
         {PILLS.map((label, pill) => (
           <Pill key={label} label={label} isSelected={pill === selected} onPress={() => select(pill)} />
@@ -66,8 +66,9 @@ function Pill({ label, isSelected, onPress }: { label: string; isSelected: boole
 const styles = StyleSheet.create({
   header: { backgroundColor: COLOR.WHITE },
   bar: { height: 50, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  balance: { width: 44 },
-  strip: { paddingHorizontal: 12 },
+  // As wide as the back button, so that the title is centered.
+  backButtonSpacer: { width: 44 },
+  pillList: { paddingHorizontal: 12 },
   pillArea: { width: PILL_WIDTH, height: 50, justifyContent: 'center', paddingHorizontal: 3 },
   pill: { height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16, backgroundColor: COLOR.LIGHT },
   selected: { backgroundColor: COLOR.ORANGE },

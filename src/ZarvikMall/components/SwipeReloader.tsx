@@ -4,14 +4,14 @@ import { useThrottle } from '@/common/hooks/useThrottle';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { MALL_COLOR } from '../theme';
 
-/** The foot of a list: a spinner while more is loading, else a strip that can be swiped up. */
+/** The footer of a list. Shows a spinner while `state` is true. Otherwise, the user can swipe it up to load more. */
 export function SwipeReloader({ state, onSwipeUp }: { state: boolean; onSwipeUp?: () => void }) {
-  const swiped = useThrottle(onSwipeUp, 0);
+  const swipeUp = useThrottle(onSwipeUp, 0);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dy }) => dy < -5,
       onPanResponderRelease: (_, { vy, dx }) => {
-        if (vy < -0.3 && Math.abs(dx) < 80) swiped();
+        if (vy < -0.3 && Math.abs(dx) < 80) swipeUp();
       },
     }),
   );

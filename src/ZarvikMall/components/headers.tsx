@@ -42,7 +42,7 @@ interface HeaderRightProps {
   label?: string;
   icon?: ComponentProps<typeof FoIcon>['name'];
   iconSize?: number;
-  /** Without it a press leaves the screen. */
+  /** By default, a press goes back. */
   onPress?: () => void;
   hidden?: boolean;
 }

@@ -12,6 +12,6 @@ export {
 } from './dialogs';
 export { HeaderTab } from './HeaderTab';
 export { Header, HeaderBack, HeaderRight, HeaderTitle } from './headers';
-export { Banner, LandingSubHeader, useBannerGrowth } from './LandingSubHeader';
+export { Banner, LandingSubHeader, useBannerExtraHeight } from './LandingSubHeader';
 export { MallDialog } from './MallDialog';
 export { LoadingOverlay, PopupModalComponent } from './popups';

@@ -3,10 +3,10 @@ import { getItem, setItem } from '@/platform/storage';
 import { manilaNow } from '@/utils/manilaTime';
 import { DisplayDate } from './format';
 
-/** Stays after a sign-out, so that a customer sees the introduction only once on this phone. */
+/** Kept after a sign-out, so that a customer sees the introduction only once on this phone. */
 const KEY = 'ZarvikMallUserOnboard';
 
-/** The customer who last saw the introduction on this phone. */
+/** The id of the customer who last saw the introduction on this phone. */
 export async function onboardedCustomer(): Promise<Key | undefined> {
   try {
     return JSON.parse((await getItem(KEY)) ?? 'null')?.userId;

@@ -5,10 +5,10 @@ import type { Key } from '@/graphql/mall/tada';
 export interface SearchParams {
   /** The text in the search box. Without an `origin`, it is also searched for. */
   searchValue?: string;
-  /** Names a listing: "category", "suggestion", "relevant", "flashsale" or "sale". */
+  /** The kind of listing to show: "category", "suggestion", "relevant", "flashsale" or "sale". */
   origin?: string;
   categoryId?: Key;
-  /** The products of "relevant". */
+  /** The first products, if `origin` is "relevant". */
   data?: readonly MallProduct[];
 }
 

@@ -1,7 +1,7 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import type { Amount, Key } from '@/graphql/mall/tada';
 import type { MallCheckoutParams } from '../model/checkoutBody';
-import type { Reserved } from '../model/walletBridge';
+import type { MoneyReservation } from '../model/walletBridge';
 import type { MallSampleVoucher } from './samples/model/sampleData';
 
 export interface MallOTPParams {
@@ -12,7 +12,7 @@ export interface MallOTPParams {
   /** A correct code goes to `onSuccess` only if this is "payment". */
   transaction?: string;
   /** After "Resend", `renewed` is the new reservation, which the order has to name. */
-  onSuccess: (code: string, renewed?: Reserved) => void;
+  onSuccess: (code: string, renewed?: MoneyReservation) => void;
   /** If these three are given, the screen opens locked. */
   error?: boolean;
   errorCode?: string;

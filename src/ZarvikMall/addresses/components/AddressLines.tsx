@@ -7,7 +7,7 @@ interface AddressLinesProps {
   isDefault: boolean;
   contact?: string | null;
   address: string;
-  /** Tells two units of one building apart. */
+  /** Often the unit, which distinguishes two addresses in the same building. */
   landmark?: string | null;
   isBold?: boolean;
 }
@@ -15,7 +15,7 @@ interface AddressLinesProps {
 export function AddressLines({ name, isDefault, contact, address, landmark, isBold }: AddressLinesProps) {
   return (
     <View style={styles.lines}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text style={styles.name}>{name}</Text>
         {isDefault && <Text style={styles.tag}>Default</Text>}
       </View>
@@ -28,7 +28,7 @@ export function AddressLines({ name, isDefault, contact, address, landmark, isBo
 
 const styles = StyleSheet.create({
   lines: { gap: 3, padding: 16 },
-  head: { flexDirection: 'row', gap: 8 },
+  header: { flexDirection: 'row', gap: 8 },
   name: { flex: 1, fontSize: 14, fontWeight: '600' },
   tag: { fontSize: 12, color: MALL_COLOR.ORANGE },
   grey: { color: MALL_COLOR.SECONDARY_TEXT },

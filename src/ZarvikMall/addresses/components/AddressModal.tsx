@@ -6,7 +6,7 @@ import { MallImages } from '../../images';
 interface AddressModalProps {
   isVisible: boolean;
   setIsVisible: (isVisible: boolean) => void;
-  /** "Confirm" asks before deleting, "Message" reports a success, and any other type only closes. */
+  /** "Confirm" asks before deleting, and "Message" reports a success. Any other type shows an empty dialog. */
   type: string;
   message?: string;
   onConfirm?: () => void;
@@ -15,8 +15,8 @@ interface AddressModalProps {
 
 export function AddressModal({ isVisible, setIsVisible, type, message, onConfirm, onCancel }: AddressModalProps) {
   const close = () => setIsVisible(false);
-  const answer = (act?: () => void) => () => {
-    act?.();
+  const runAndClose = (action?: () => void) => () => {
+    action?.();
     close();
   };
   if (type !== 'Confirm') {
@@ -30,8 +30,8 @@ export function AddressModal({ isVisible, setIsVisible, type, message, onConfirm
         message=" Are you sure you want to delete this address?"
         messageStyle={styles.question}
         buttons={[
-          { label: 'Cancel', kind: 'outline', onPress: answer(onCancel) },
-          { label: 'Confirm', onPress: answer(onConfirm) },
+          { label: 'Cancel', kind: 'outline', onPress: runAndClose(onCancel) },
+          { label: 'Confirm', onPress: runAndClose(onConfirm) },
         ]}
       />
     </Layer>

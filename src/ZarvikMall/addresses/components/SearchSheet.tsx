@@ -18,11 +18,11 @@ interface SearchSheetProps<Row> {
   labelOf: (row: Row) => string;
   onPick: (row: Row) => void;
   onClose: () => void;
-  /** The phone's back button, where it does more than `onClose`. */
+  /** Called by the phone's back button, instead of `onClose`. */
   onBack?: () => void;
   closeIcon?: 'chevron-down' | 'x';
   loading?: boolean;
-  /** Given if the rows couldn't be loaded. */
+  /** Set if the rows couldn't be loaded. Replaces them with a retry button. */
   retry?: () => unknown;
   autoFocus?: boolean;
 }

@@ -15,16 +15,16 @@ import { useCheckout } from '../hooks/CheckoutContext';
 import { typedVoucherOf } from '../model/checkoutState';
 
 export function ApplyVoucherForm({ group }: { group: MallCheckoutShopGroup }) {
-  const [state, { applyVoucher, typeVoucher }] = useCheckout();
+  const [state, { applyVoucher, setTypedVoucher }] = useCheckout();
   const { code = '', error } = typedVoucherOf(state, group.shop.id) ?? {};
-  const fail = () => showToast(SOMETHING_WENT_WRONG, 'long');
+  const showError = () => showToast(SOMETHING_WENT_WRONG, 'long');
   const [apply, busy] = useTask(() => applyVoucher(group, code), {
-    onCompleted({ lists, refusal }) {
-      if (refusal) return;
-      if (!lists) return fail();
+    onCompleted({ lists, errorMessage }) {
+      if (errorMessage) return;
+      if (!lists) return showError();
       openMallModal({ ModalContent: VoucherApplied, autoCloseEnabled: true });
     },
-    onError: fail,
+    onError: showError,
   });
 
   return (
@@ -32,7 +32,7 @@ export function ApplyVoucherForm({ group }: { group: MallCheckoutShopGroup }) {
       <VoucherField
         placeholder="Enter voucher code (optional)"
         code={code}
-        onChange={(text) => typeVoucher(group.shop.id, text)}
+        onChange={(text) => setTypedVoucher(group.shop.id, text)}
         onApply={apply}
         error={busy ? undefined : error}
       />
@@ -47,14 +47,14 @@ interface VoucherFieldProps {
   onChange: (code: string) => void;
   onApply: () => void;
   error?: string;
-  /** Between the field and its button. */
-  mark?: ReactNode;
+  /** Shown between the field and its button. */
+  accessory?: ReactNode;
 }
 
-export function VoucherField({ placeholder, code, onChange, onApply, error, mark }: VoucherFieldProps) {
+export function VoucherField({ placeholder, code, onChange, onApply, error, accessory }: VoucherFieldProps) {
   return (
     <View>
-      <View style={[styles.box, Boolean(error) && styles.refused]}>
+      <View style={[styles.box, Boolean(error) && styles.invalid]}>
         <TextInput
           value={code}
           sanitize={inCapitals}
@@ -66,7 +66,7 @@ export function VoucherField({ placeholder, code, onChange, onApply, error, mark
           autoCorrect={false}
           style={styles.field}
         />
-        {mark}
+        {accessory}
         <MallButton
           kind="text"
           label="Apply"
@@ -97,7 +97,7 @@ function VoucherApplied() {
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderColor: MALL_COLOR.BORDER, borderRadius: 8 },
-  refused: { borderColor: MALL_COLOR.RED },
+  invalid: { borderColor: MALL_COLOR.RED },
   field: { flex: 1, minWidth: 0, height: 44, paddingHorizontal: 12, borderRadius: 8 },
   apply: { fontSize: 13 },
   error: { marginTop: 6, fontSize: 12, color: MALL_COLOR.RED },

@@ -25,7 +25,7 @@ const SLIDES = [
   },
 ];
 
-const LOOK = {
+const SLIDE_STYLES = {
   ground: MallImages.gradientBG,
   pictureShare: 0.3,
   title: { fontFamily: FONT.SEMI_BOLD, fontSize: 30, marginTop: 0 },
@@ -45,7 +45,7 @@ export function ZarvikMallOnBoarding() {
     <OnboardingSlides
       logo={MallImages.zarvikmallH}
       slides={SLIDES}
-      background={LOOK}
+      background={SLIDE_STYLES}
       onStart={start}
       // The splash screen is below this one.
       onBack={() => navigation.pop(2)}

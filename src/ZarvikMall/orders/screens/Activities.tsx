@@ -9,14 +9,14 @@ import { OrderCard } from '../components/OrderCard';
 import { StatusTabs } from '../components/StatusTabs';
 import { ACTIVITY_TABS, isOver } from '../model/status';
 
-const EMPTY = {
+const EMPTY_STATE = {
   picture: MallImages.emptyorders,
   title: 'No Orders',
   message: 'Go browse and checkout something you like!',
 };
 
 export function ZarvikMallActivities() {
-  return <StatusTabs listOf={(index) => <OrderTab filter={index} />} />;
+  return <StatusTabs renderList={(index) => <OrderTab filter={index} />} />;
 }
 
 function OrderTab({ filter }: { filter: number }) {
@@ -39,7 +39,7 @@ function OrderTab({ filter }: { filter: number }) {
       isUpdating={isUpdating}
       hasFailed={hasFailed}
       reload={reload}
-      empty={EMPTY}
+      empty={EMPTY_STATE}
       initialNumToRender={5}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <OrderCard fulldata={item} renderBuyAgain={offersBuyAgain && isOver(item)} />}

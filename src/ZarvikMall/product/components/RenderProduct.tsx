@@ -12,16 +12,16 @@ import { logFailure, SHOP_REQUEST_OPTIONS, showFailure } from '../../model/reque
 import { MALL_COLOR } from '../../theme';
 import { sortedVariations } from '../model/choice';
 
-const THUMBNAILS = 5;
+const MAX_THUMBNAILS = 5;
 
 export function RenderProduct({ product, onOpenSheet }: { product: MallProductDetail; onOpenSheet: () => void }) {
   const { itemname, price, discountRate } = product;
-  const [askLink] = useRequest(GET_SHARE_PRODUCT, {
+  const [fetchShareLink] = useRequest(GET_SHARE_PRODUCT, {
     ...SHOP_REQUEST_OPTIONS,
     onCompleted: ({ getShareProduct: link }) => link && shareLink(link, itemname).catch(logFailure),
     onError: showFailure,
   });
-  const share = useThrottle(() => askLink({ input: { productId: product.Id } }), 1000);
+  const share = useThrottle(() => fetchShareLink({ input: { productId: product.Id } }), 1000);
 
   return (
     <View>
@@ -37,7 +37,7 @@ export function RenderProduct({ product, onOpenSheet }: { product: MallProductDe
         <View style={styles.priceRow}>
           <View style={styles.prices}>
             {price ? <Price amount={price} style={styles.price} /> : null}
-            <FormerPrice of={product} size={14} />
+            <FormerPrice product={product} size={14} />
             <RefComDiscountRate value={product.refComDiscountRate} w="30%" />
           </View>
           <MallIconSet.FeIcon
@@ -57,7 +57,7 @@ export function RenderProduct({ product, onOpenSheet }: { product: MallProductDe
 
 function RenderVariations({ variations, onOpenSheet }: { variations: MallVariation[]; onOpenSheet: () => void }) {
   if (variations.length === 0) return null;
-  const oneMore = variations[THUMBNAILS];
+  const nextVariation = variations[MAX_THUMBNAILS];
   return (
     <View>
       <Pressable onPress={onOpenSheet} role="button" style={styles.heading}>
@@ -65,16 +65,16 @@ function RenderVariations({ variations, onOpenSheet }: { variations: MallVariati
         <MallIconSet.MCIcon name="chevron-right" size={24} />
       </Pressable>
       <View style={styles.thumbnails}>
-        {variations.slice(0, THUMBNAILS).map(({ Id, itemname, images }) => (
+        {variations.slice(0, MAX_THUMBNAILS).map(({ Id, itemname, images }) => (
           <Pressable key={Id} onPress={onOpenSheet} role="button" aria-label={itemname} style={styles.thumbnail}>
             <MallPicture uri={images?.[0]?.filename} style={styles.picture} />
           </Pressable>
         ))}
-        {oneMore && (
+        {nextVariation && (
           <View style={styles.thumbnail}>
-            <MallPicture uri={oneMore.images?.[0]?.filename} style={styles.picture} />
+            <MallPicture uri={nextVariation.images?.[0]?.filename} style={styles.picture} />
             <View style={styles.shade}>
-              <Text style={styles.more}>{`+${variations.length - THUMBNAILS} more`}</Text>
+              <Text style={styles.more}>{`+${variations.length - MAX_THUMBNAILS} more`}</Text>
             </View>
           </View>
         )}

@@ -16,7 +16,7 @@ interface HeaderProps {
 
 export const HeaderPlain = (header: HeaderProps) => <ProductHeader {...header} isPlain />;
 
-/** Lies over the pictures. */
+/** Shown over the product's pictures. */
 export const HeaderTransparent = ({ cartCount }: HeaderProps) => <ProductHeader cartCount={cartCount} />;
 
 function ProductHeader({ cartCount, title, isPlain }: HeaderProps & { isPlain?: boolean }) {
@@ -24,14 +24,14 @@ function ProductHeader({ cartCount, title, isPlain }: HeaderProps & { isPlain?: 
   const openTab = useOpenTab();
   const { top } = useSafeAreaInsets();
   const color = isPlain ? MALL_COLOR.ORANGE : MALL_COLOR.WHITE;
-  const back = [styles.round, !isPlain && styles.shaded];
+  const iconStyle = [styles.round, !isPlain && styles.shaded];
   return (
     <View
       style={[styles.header, isPlain && styles.plain, { paddingTop: top + 4 }]}
       pointerEvents={isPlain ? 'auto' : 'box-none'}
     >
       <Pressable onPress={() => navigation.goBack()} role="button" aria-label="Back" style={styles.control}>
-        <View style={back}>
+        <View style={iconStyle}>
           <MCIcon name="chevron-left" size={28} color={color} />
         </View>
       </Pressable>
@@ -41,7 +41,7 @@ function ProductHeader({ cartCount, title, isPlain }: HeaderProps & { isPlain?: 
         </Text>
       )}
       <Pressable onPress={() => openTab('ZarvikMallMyCart', {})} role="button" aria-label="Cart" style={styles.control}>
-        <View style={back}>
+        <View style={iconStyle}>
           <AIcon name="shopping-cart" size={isPlain ? 24 : 20} color={color} />
           <Badge label={cartCount} color={MALL_COLOR.YELLOW} />
         </View>

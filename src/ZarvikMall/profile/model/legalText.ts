@@ -1,9 +1,10 @@
-/** Paragraphs, items that carry their own letters, or bullets. */
+/** An array of paragraphs, a list with letters, or a list with bullets. The `lettered` texts include their letter. */
 export type LegalBlock = string[] | { lettered: string[] } | { bullets: string[] };
 
+/** The blocks of a legal document, by heading. */
 export type LegalText = Record<string, LegalBlock[]>;
 
-/** "a) ...", "b) ...", or with another mark after the letter. */
+/** Puts a letter before each item: "a) ...", "b) ...". `mark` is the character after the letter. */
 export const lettered = (mark: string, items: string[]): LegalBlock => ({
   lettered: items.map((item, index) => `${String.fromCharCode(97 + index)}${mark} ${item}`),
 });

@@ -13,7 +13,7 @@ import { MallButton, Separator } from '../../components';
 import { MallIconSet } from '../../components/icons';
 import { useMallHeader } from '../../hooks/useMallHeader';
 import { MallImages } from '../../images';
-import { announce, openMallModal } from '../../model/modal';
+import { openMallModal, showSuccess } from '../../model/modal';
 import { MALL_COLOR } from '../../theme';
 import { sendMessage } from '../model/contact';
 
@@ -25,9 +25,9 @@ export function ZarvikMallContactUs() {
   useMallHeader('Contact Us');
   const [send, busy] = useTask(sendMessage, {
     onCompleted(outcome) {
-      if (outcome === 'no answer') return openMallModal({ type: 'Warning', message: MESSAGE_MAY_BE_SENT });
+      if (outcome === 'unconfirmed') return openMallModal({ type: 'Warning', message: MESSAGE_MAY_BE_SENT });
       setMessage('');
-      announce('Sent!');
+      showSuccess('Sent!');
     },
     onError: () => showToast('Something went wrong.', 'short'),
   });
@@ -45,9 +45,9 @@ export function ZarvikMallContactUs() {
           discuss with you the best possible solution to your needs.
         </Text>
         <Separator />
-        <Contact icon={<FeIcon name="phone" size={16} />} text={SHOP_HOTLINE} />
-        <Contact icon={<FeIcon name="mail" size={16} />} text={SHOP_SUPPORT_EMAIL} />
-        <Contact icon={<MCIcon name="web" size={16} />} text={SHOP_ORIGIN.replace(/^https?:\/\//, '')} />
+        <ContactRow icon={<FeIcon name="phone" size={16} />} text={SHOP_HOTLINE} />
+        <ContactRow icon={<FeIcon name="mail" size={16} />} text={SHOP_SUPPORT_EMAIL} />
+        <ContactRow icon={<MCIcon name="web" size={16} />} text={SHOP_ORIGIN.replace(/^https?:\/\//, '')} />
         <View style={styles.card}>
           <Text style={styles.label}>Message</Text>
           <TextInput
@@ -67,7 +67,7 @@ export function ZarvikMallContactUs() {
   );
 }
 
-function Contact({ icon, text }: { icon: ReactNode; text: string }) {
+function ContactRow({ icon, text }: { icon: ReactNode; text: string }) {
   return (
     <View style={styles.contact}>
       {icon}

@@ -44,7 +44,13 @@ export function ZarvikMallMyProfileHome() {
             <StaleBalanceNotice />
           </View>
           {canTopUp && (
-            <MallButton kind="text" label="Top up" onPress={topUp} labelStyle={styles.topUp} style={styles.flush} />
+            <MallButton
+              kind="text"
+              label="Top up"
+              onPress={topUp}
+              labelStyle={styles.topUp}
+              style={styles.withoutRightPadding}
+            />
           )}
         </Card>
         <Card
@@ -56,7 +62,7 @@ export function ZarvikMallMyProfileHome() {
           <FeIcon name="chevron-right" size={20} />
         </Card>
         <Card containerStyle={styles.card}>
-          <Text style={[styles.heading, styles.overShortcuts]}>My Orders</Text>
+          <Text style={[styles.heading, styles.headingOverShortcuts]}>My Orders</Text>
           <View style={styles.row}>
             <Shortcut label="Confirmed" onPress={openOrders(1)}>
               <MCIcon name="comment-check-outline" size={ICON_SIZE} />
@@ -103,9 +109,9 @@ const styles = StyleSheet.create({
   wallet: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, paddingVertical: 10 },
   grey: { fontSize: 12, color: MALL_COLOR.DARK },
   topUp: { fontSize: 13 },
-  flush: { paddingRight: 0 },
+  withoutRightPadding: { paddingRight: 0 },
   heading: { fontSize: 14, fontWeight: '700' },
-  overShortcuts: { marginTop: 16 },
+  headingOverShortcuts: { marginTop: 16 },
   shortcut: { flex: 1, alignItems: 'center', gap: 8, paddingVertical: 16 },
   icon: { width: ICON_SIZE, height: ICON_SIZE },
   small: { fontSize: 11 },

@@ -15,8 +15,8 @@ export function FoundProducts({ pages, kind }: { pages: PagedRows<MallProduct>; 
       products={pages.rows}
       kind={kind}
       end={endOf(pages)}
-      head={<View style={styles.gap} />}
-      foot={<NextPage pages={pages} />}
+      header={<View style={styles.gap} />}
+      footer={<NextPage pages={pages} />}
     />
   );
 }

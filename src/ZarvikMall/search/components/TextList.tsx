@@ -6,7 +6,7 @@ import { MALL_COLOR } from '../../theme';
 
 interface Row {
   text: string;
-  /** Null shows the placeholder. If it is missing, the row has no picture. */
+  /** Null shows a placeholder. If it is undefined, the row has no picture. */
   picture?: string | null;
 }
 
@@ -14,11 +14,11 @@ interface TextListProps {
   title: string;
   rows: Row[];
   onPick: (text: string) => void;
-  /** For the search history, which can be cleared and shows its texts as they were typed. */
+  /** Only for the search history, which can be cleared. It also shows the texts as they were typed, not capitalized. */
   onClear?: () => void;
 }
 
-/** Texts to search for. */
+/** A list of texts that the user can pick to search for them. */
 export function TextList({ title, rows, onPick, onClear }: TextListProps) {
   function pick(text: string) {
     Keyboard.dismiss();

@@ -1,15 +1,15 @@
 import { showToast } from '@/platform/toast';
 import { useAppDispatch, useAppSelector } from '@/store';
 
-const SHOWN_ENTRIES = 5;
+const MAX_SHOWN_TEXTS = 5;
 
-/** One history for the whole shop and all its stores. */
+/** The search history, which all searches in the shop share. */
 export function useSearchHistory() {
   const dispatch = useAppDispatch();
   const texts = useAppSelector((state) => state.zarvikMall.searchHistory);
   return {
-    newest: texts.slice(0, SHOWN_ENTRIES),
-    remember(text: string) {
+    recentTexts: texts.slice(0, MAX_SHOWN_TEXTS),
+    add(text: string) {
       if (text) dispatch({ type: 'CREATE_SEARCH_HISTORY_SESSION', action: 'push', payload: text });
     },
     clear() {

@@ -13,7 +13,11 @@ test.each([
     { search: '', origin: 'category', category: 101 },
   ],
   ['a typed text', listingOfText('mug', 'keyboard', KITCHEN), { search: 'mug', origin: 'all' }],
-  ['a former text', listingOfText('mug', 'history', KITCHEN), { search: 'mug', origin: 'all', category: 101 }],
+  [
+    'a text from the history',
+    listingOfText('mug', 'history', KITCHEN),
+    { search: 'mug', origin: 'all', category: 101 },
+  ],
   ['a suggestion', listingOfText('mug', 'suggestion', KITCHEN), { search: 'mug', origin: 'category', category: 101 }],
   [
     'one without a category',

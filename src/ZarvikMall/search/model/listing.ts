@@ -3,16 +3,16 @@ import { ReplaceHtmlEntities } from '../../model/format';
 import type { ProductQuery } from '../../model/listings';
 import type { SearchParams } from '../routes';
 
-/** The products in the grid. Further pages use the same query. */
+/** What the grid shows: the top products, a search, or given products that are followed by a search. */
 export type Listing =
   | { kind: 'top' }
   | { kind: 'search'; query: ProductQuery }
   | { kind: 'given'; query: ProductQuery; products: readonly MallProduct[] };
 
-/** The names of categories contain HTML entities. */
+/** The text of the route for the search field. Decodes it, because the names of categories contain HTML entities. */
 export const textOfRoute = (params?: SearchParams) => ReplaceHtmlEntities(params?.searchValue);
 
-/** If a category has no id, the shop can only search for its name. */
+/** Undefined for a category without an id, because the shop can then only search for its name. */
 function originOf({ origin, categoryId }: SearchParams): string | undefined {
   return origin === 'category' && categoryId == null ? undefined : origin;
 }

@@ -36,7 +36,7 @@ function StoreSearch({ shopId }: { shopId: Key }) {
       {!text && (
         <TextList
           title="Search History"
-          rows={history.newest.map((entry) => ({ text: entry }))}
+          rows={history.recentTexts.map((entry) => ({ text: entry }))}
           onPick={searchFor}
           onClear={history.clear}
         />

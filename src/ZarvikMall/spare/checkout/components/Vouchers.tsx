@@ -39,7 +39,7 @@ export function Vouchers({ items, setVoucher }: VouchersProps) {
         code={vcode}
         onChange={setCode}
         onApply={() => apply({ input: { vcode } })}
-        mark={loading ? <ActivityIndicator color={MALL_COLOR.ORANGE} /> : verdict}
+        accessory={loading ? <ActivityIndicator color={MALL_COLOR.ORANGE} /> : verdict}
         error={isAccepted === false && !loading ? '*Invalid voucher code. Please check your voucher code.' : undefined}
       />
     </View>

@@ -72,7 +72,7 @@ function Deal({ product: { Id, itemname, images, price, compareAtPrice }, width,
     <Pressable onPress={open} role="button" aria-label={itemname}>
       <MallPicture uri={images?.[0]?.filename} style={[styles.picture, { width, height }]} />
       <Price amount={price} style={styles.price} />
-      <FormerPrice of={{ price, compareAtPrice }} />
+      <FormerPrice product={{ price, compareAtPrice }} />
       {children}
     </Pressable>
   );

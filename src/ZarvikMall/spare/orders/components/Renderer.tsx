@@ -43,7 +43,7 @@ export function Renderer({ id }: { id: Key }) {
         <Text>Order Placed: {order.formattedDateOrdered}</Text>
         <AmountRow label="Delivery Fee:" amount={delivery} />
         <AmountRow label="Order Total: " amount={order.totalAmount} />
-        <AmountRow label="Total" amount={delivery + Number(order.totalAmount)} look="total" />
+        <AmountRow label="Total" amount={delivery + Number(order.totalAmount)} variant="total" />
       </View>
       <Separator size={8} />
       <RenderDeliveryLog title="Delivery Status" entries={entries} />

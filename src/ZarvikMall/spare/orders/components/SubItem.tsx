@@ -37,9 +37,9 @@ export function SubItem({ index, total, data, onSelect }: SubItemProps) {
         <View style={[styles.circle, styles.drawn]} />
         <View style={[styles.thread, !isLast && styles.drawn]} />
       </View>
-      <View style={[styles.words, styles.stepWords]}>
+      <View style={[styles.texts, styles.stepWords]}>
         <View style={styles.stepHead}>
-          <Text style={styles.words}>{capitalised(data.action)}</Text>
+          <Text style={styles.texts}>{capitalised(data.action)}</Text>
           <Text style={styles.small}>{data.formatDate}</Text>
         </View>
         <HistoryText {...data} />
@@ -69,7 +69,7 @@ function HistoryText({ content = '', id, hasLink = '' }: HistoryEntry) {
 
 const styles = StyleSheet.create({
   divided: { borderBottomWidth: 1, borderBottomColor: MALL_COLOR.BORDER },
-  words: { flex: 1, gap: 3 },
+  texts: { flex: 1, gap: 3 },
   grey: { fontSize: 12, lineHeight: 16, color: MALL_COLOR.DARK },
   orange: { color: MALL_COLOR.ORANGE },
   small: { fontSize: 10, color: MALL_COLOR.DARK },

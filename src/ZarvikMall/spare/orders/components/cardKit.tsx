@@ -66,7 +66,7 @@ export function CardRow({
   return (
     <View style={[styles.row, { minHeight }]}>
       <YellowIcon set={iconSet} name={iconName} size={iconSize} containerStyle={{ marginTop: iconMarginTop }} />
-      <View style={styles.words}>
+      <View style={styles.texts}>
         {title ? <Text style={styles.title}>{title}</Text> : null}
         {value ? <Text style={[styles.title, styles.value]}>{value}</Text> : null}
       </View>
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   title: { fontFamily: 'Rubik-Medium', color: DARK },
   orange: { color: ORANGE },
   row: { flexDirection: 'row', gap: 10 },
-  words: { flex: 1, justifyContent: 'center' },
+  texts: { flex: 1, justifyContent: 'center' },
   value: { fontSize: 12, color: MEDIUM },
   space: { height: 20 },
 });

@@ -26,7 +26,7 @@ const LISTS: Partial<Record<number, OlderList>> = {
 export function ZarvikMallMyOrders() {
   return (
     <StatusTabs
-      listOf={(index) => (LISTS[index] ? <PlacedOrders {...LISTS[index]} /> : <EmptyState {...NO_ORDERS} />)}
+      renderList={(index) => (LISTS[index] ? <PlacedOrders {...LISTS[index]} /> : <EmptyState {...NO_ORDERS} />)}
     />
   );
 }

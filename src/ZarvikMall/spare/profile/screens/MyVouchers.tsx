@@ -44,7 +44,7 @@ function VoucherCard({ days, isExpired }: { days: number; isExpired: boolean }) 
       <View style={[styles.badge, isExpired && styles.expired]}>
         <Text style={styles.badgeText}>FREE SHIPPING</Text>
       </View>
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <Text style={[styles.title, isExpired && styles.grey]}>Free Shipping Voucher</Text>
         <Text style={[styles.small, styles.grey]}>
           {isExpired ? 'Expired' : `Valid Until: ${DisplayDate(manilaNow().add(days, 'day'))}`}
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   badge: { width: 84, height: 84, justifyContent: 'center', padding: 8, backgroundColor: MALL_COLOR.VOUCHER },
   expired: { backgroundColor: MALL_COLOR.MEDIUM },
   badgeText: { fontWeight: '700', textAlign: 'center', color: MALL_COLOR.WHITE },
-  words: { flex: 1, justifyContent: 'center', gap: 3, paddingHorizontal: 12 },
+  texts: { flex: 1, justifyContent: 'center', gap: 3, paddingHorizontal: 12 },
   title: { fontSize: 14, fontWeight: '600' },
   small: { fontSize: 11 },
   note: { textAlign: 'right' },

@@ -7,7 +7,7 @@ import { Text } from '@/common/kit/Text';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { MallButton, TpinMaxAttemptModal } from '../../../components';
-import { useLeaveFor } from '../../../hooks/useOpenTab';
+import { useGoBackToTab } from '../../../hooks/useOpenTab';
 import { MallImages } from '../../../images';
 import { MALL_COLOR } from '../../../theme';
 import { type Proof, useProof } from '../hooks/useProof';
@@ -59,7 +59,7 @@ function NoAttemptsLeft({ children }: { children: ReactNode }) {
   return (
     <Page title="No Attempts Left">
       <Text style={styles.text}>{children}</Text>
-      <MallButton label="Back to Home" onPress={useLeaveFor('ZarvikMallHome')} />
+      <MallButton label="Back to Home" onPress={useGoBackToTab('ZarvikMallHome')} />
     </Page>
   );
 }

@@ -22,7 +22,7 @@ export function VoucherRow({ type, label, description, size = 50, isExpired, chi
       <View style={[styles.square, { width: size, height: size }, isExpired && styles.expired]}>
         <Text style={styles.type}>{type}</Text>
       </View>
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <Text numberOfLines={1} style={isExpired && styles.faint}>
           {label}
         </Text>
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     textTransform: 'uppercase',
   },
-  words: { flex: 1, gap: 3 },
+  texts: { flex: 1, gap: 3 },
   small: { fontSize: 11 },
   faint: { color: MALL_COLOR.GRAY },
   note: { maxWidth: 70, fontSize: 9, color: MALL_COLOR.ORANGE, textAlign: 'right' },
