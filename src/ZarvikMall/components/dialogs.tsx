@@ -112,7 +112,7 @@ export const FILLED_BUTTON = {
   labelStyle: { color: MALL_COLOR.WHITE },
 };
 
-function dynamicButton({ containerStyle, labelStyle, ...button }: DynamicButton): ButtonProps {
+function dynamicButtonProps({ containerStyle, labelStyle, ...button }: DynamicButton): ButtonProps {
   return { ...button, kind: 'outline', style: [styles.button, containerStyle], labelStyle: [styles.label, labelStyle] };
 }
 
@@ -133,7 +133,7 @@ export function DynamicMessageModal({ isVisible, type = '', buttons, ...texts }:
       picture={picture}
       reservesPictureSpace
       titleStyle={[styles.large, !picture && styles.plain, type === 'Warning' && styles.warning]}
-      buttons={buttons.map(dynamicButton)}
+      buttons={buttons.map(dynamicButtonProps)}
       stacked
     />
   );
@@ -150,7 +150,7 @@ export function DynamicOptionModal({ title, description, buttons, ...visibility 
   const highlighted = title.match(/<bold>(.*?)(?:<\/bold>|$)/)?.[1] ?? '';
   const text = title.replace('<bold>', '').replace('</bold>', '').replace(highlighted, '');
   return (
-    <MallDialog {...dialogVisibility(visibility)} buttons={buttons.map(dynamicButton)}>
+    <MallDialog {...dialogVisibility(visibility)} buttons={buttons.map(dynamicButtonProps)}>
       <HighlightedTitle text={text} highlighted={highlighted} />
       <Text style={styles.description}>{description}</Text>
     </MallDialog>

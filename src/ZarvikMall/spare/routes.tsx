@@ -9,11 +9,11 @@ export interface MallOTPParams {
   data: { request_id: Key; pin_type: string };
   /** The amount that "Resend" reserves again. */
   grandTotal: number;
-  /** A correct code goes to `onSuccess` only if this is "payment". */
+  /** `onSuccess` is only called if this is "payment". */
   transaction?: string;
-  /** After "Resend", `renewed` is the new reservation, which the order has to name. */
-  onSuccess: (code: string, renewed?: MoneyReservation) => void;
-  /** If these three are given, the screen opens locked. */
+  /** Called with the correct code. After "Resend", the order has to use the new reservation. */
+  onSuccess: (code: string, newReservation?: MoneyReservation) => void;
+  /** If this, `errorCode` and `lockMessage` report a lock, no code can be entered. */
   error?: boolean;
   errorCode?: string;
   lockMessage?: string;
@@ -65,7 +65,7 @@ declare global {
   }
 }
 
-/** Nothing leads to these screens. */
+/** The app never opens these screens. */
 export const SpareRoutes = routeGroup(() => import('./screens'), {
   ZarvikMallPaymentWebview: {},
   ZarvikMallEmptyCheckout: {},

@@ -72,7 +72,7 @@ export const getTotalVoucherDeduction = (vouchers: MallAppliedVoucher[]) =>
 export const getTotalItemDiscount = (vouchers: MallAppliedVoucher[]) =>
   getTotalVoucherDeduction(ofKind(vouchers, 'promotion'));
 
-/** Gives NaN for a shop without a rate. */
+/** NaN for a shop without a rate. */
 export const getShippingFeeByShopId = (rates: MallShippingRate[], shopId?: Key) =>
   toNumber(rateOf(rates, shopId)?.shippingfee);
 
@@ -162,7 +162,7 @@ export function amountsOf({ groups, consumer, shippingFeeRates, shippingVouchers
   };
 }
 
-/** How a shipping voucher changes a fee. */
+/** What a shipping voucher deducts from a fee, and what is left to pay. */
 export function shippingAmounts({ amount, is_percentage }: MallAppliedVoucher, fee: number) {
   /** 0 is a fixed amount, and 1 a percentage. */
   const kind = toNumber(is_percentage);

@@ -7,7 +7,7 @@ import { useGoBackToTab } from '../../hooks/useOpenTab';
 
 /**
  * A screen with a pill for each status, and the list for the selected one. Selecting another status mounts a new list.
- * The goBack button always leads to the "Me" tab, wherever the screen was opened.
+ * The back button always leads to the "Me" tab, wherever the screen was opened.
  */
 export function StatusTabs({ renderList }: { renderList: (index: number) => ReactNode }) {
   const { tab = 0 } = useParams<'ZarvikMallActivities'>();

@@ -22,7 +22,7 @@ export function UnavailableDialog({ product }: { product: MallProductDetail }) {
       <Dialog
         visible
         entrance="none"
-        buttons={[{ ...BUTTON, label: 'Back to Home', kind: 'outline', onPress: goHome }]}
+        buttons={[{ ...BUTTON_PROPS, label: 'Back to Home', kind: 'outline', onPress: goHome }]}
       >
         <HighlightedTitle text="We're sorry but this product is " highlighted="SOLD OUT." />
         <Text style={styles.message}>This item is currently out of stock.</Text>
@@ -40,7 +40,7 @@ export function UnavailableDialog({ product }: { product: MallProductDetail }) {
       title="Product not Available"
       titleStyle={styles.title}
       message="We’re sorry but this product is no longer available. This product will be deleted upon refresh."
-      buttons={[{ ...BUTTON, label: 'OK', onPress: () => navigation.goBack() }]}
+      buttons={[{ ...BUTTON_PROPS, label: 'OK', onPress: () => navigation.goBack() }]}
     />
   );
 }
@@ -84,4 +84,4 @@ const styles = StyleSheet.create({
   message: { marginTop: 8, textAlign: 'center', color: MALL_COLOR.SECONDARY_TEXT },
 });
 
-const BUTTON = { color: MALL_COLOR.ORANGE, delay: 0, touchableStyle: styles.button };
+const BUTTON_PROPS = { color: MALL_COLOR.ORANGE, delay: 0, touchableStyle: styles.button };

@@ -6,9 +6,9 @@ const PETS = { origin: 'category', searchValue: 'Pet Care' };
 
 test.each([
   ['a category', listingOfRoute(KITCHEN), { search: '', origin: 'category', category: 101 }],
-  ['one without an id', listingOfRoute(PETS), { search: 'Pet Care', origin: 'all', category: null }],
+  ['a category without an id', listingOfRoute(PETS), { search: 'Pet Care', origin: 'all', category: null }],
   [
-    'its name again',
+    'the name of the open category',
     listingOfText('Kitchen & Dining', 'keyboard', KITCHEN),
     { search: '', origin: 'category', category: 101 },
   ],
@@ -20,7 +20,7 @@ test.each([
   ],
   ['a suggestion', listingOfText('mug', 'suggestion', KITCHEN), { search: 'mug', origin: 'category', category: 101 }],
   [
-    'one without a category',
+    'a suggestion for a category without an id',
     listingOfText('mug', 'suggestion', PETS),
     { search: 'mug', origin: 'all', category: null },
   ],

@@ -15,7 +15,7 @@ interface VouchersProps {
   setVoucher: (voucher: { id: Key; shopid: Key | null; vcode: string | null; vamount: Amount | null } | null) => void;
 }
 
-/** One code for a whole cart. The checkout has a field for each shop instead. */
+/** A field for one voucher code that applies to the whole cart. The checkout has a field for each shop instead. */
 export function Vouchers({ items, setVoucher }: VouchersProps) {
   const [vcode, setCode] = useState('');
   const [isAccepted, setAccepted] = useState<boolean>();
@@ -23,13 +23,13 @@ export function Vouchers({ items, setVoucher }: VouchersProps) {
     ...SHOP_REQUEST_OPTIONS,
     newestOnly: true,
     onCompleted({ applyVoucher: voucher }) {
-      const fits = items.some(({ store_id }) => isSameId(store_id, voucher?.shopid));
-      setAccepted(fits);
-      setVoucher(fits ? voucher : null);
+      const isValid = items.some(({ store_id }) => isSameId(store_id, voucher?.shopid));
+      setAccepted(isValid);
+      setVoucher(isValid ? voucher : null);
     },
     onError: () => setAccepted(false),
   });
-  const verdict = isAccepted !== undefined && <MallIconSet.FeIcon name={isAccepted ? 'check' : 'x'} size={16} />;
+  const resultIcon = isAccepted !== undefined && <MallIconSet.FeIcon name={isAccepted ? 'check' : 'x'} size={16} />;
 
   return (
     <View style={styles.panel}>
@@ -39,7 +39,7 @@ export function Vouchers({ items, setVoucher }: VouchersProps) {
         code={vcode}
         onChange={setCode}
         onApply={() => apply({ input: { vcode } })}
-        accessory={loading ? <ActivityIndicator color={MALL_COLOR.ORANGE} /> : verdict}
+        accessory={loading ? <ActivityIndicator color={MALL_COLOR.ORANGE} /> : resultIcon}
         error={isAccepted === false && !loading ? '*Invalid voucher code. Please check your voucher code.' : undefined}
       />
     </View>

@@ -10,14 +10,14 @@ import { MALL_COLOR } from '../../../theme';
 export function ZarvikMallPaymentWebview() {
   const { contents = '' } = useParams<'ZarvikMallPaymentWebview'>();
   const [isLoading, setLoading] = useState(true);
-  const loaded = () => setLoading(false);
+  const hideLoading = () => setLoading(false);
   return (
-    <View style={[styles.screen, styles.underBand]}>
+    <View style={[styles.screen, styles.withTopPadding]}>
       <WebView
         source={{ html: String(contents) }}
         title="Payment"
-        onNavigate={loaded}
-        onError={loaded}
+        onNavigate={hideLoading}
+        onError={hideLoading}
         style={styles.screen}
       />
       {isLoading && (
@@ -44,6 +44,6 @@ export function ZarvikMallEmptyCheckout() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: MALL_COLOR.WHITE },
-  underBand: { paddingTop: 60 },
+  withTopPadding: { paddingTop: 60 },
   cover: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

@@ -29,7 +29,7 @@ export function Renderer({ id }: { id: Key }) {
   const order = data?.getOrderDetails;
   if (!order) return loading ? <Loading /> : null;
   const delivery = Number(order.shipping?.deliveryAmount ?? 0);
-  // The first step has always happened, with or without its date.
+  // The log marks a step as done if its date isn't empty. The first step is always done, even without a date.
   const entries = STEPS.map(([key, field], step) => ({ key, date: dateText(order[field]) || (step ? '' : ' ') }));
 
   return (

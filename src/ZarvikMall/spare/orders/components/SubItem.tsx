@@ -10,7 +10,7 @@ interface HistoryEntry {
   id?: Key;
   action?: string;
   formatDate?: string;
-  /** "@id" and "@link" in it stand for `id` and for the address in `hasLink`. */
+  /** "@id" in this text stands for `id`, and "@link" for a link to the address in `hasLink`. */
   content?: string;
   hasLink?: string;
 }
@@ -33,11 +33,11 @@ export function SubItem({ index, total, data, onSelect }: SubItemProps) {
   return (
     <Pressable onPress={press} style={[styles.step, !isSeen && styles.shaded, !isLast && styles.divided]}>
       <View style={styles.trail}>
-        <View style={[styles.thread, index > 0 && styles.drawn]} />
-        <View style={[styles.circle, styles.drawn]} />
-        <View style={[styles.thread, !isLast && styles.drawn]} />
+        <View style={[styles.connector, index > 0 && styles.visible]} />
+        <View style={[styles.circle, styles.visible]} />
+        <View style={[styles.connector, !isLast && styles.visible]} />
       </View>
-      <View style={[styles.texts, styles.stepWords]}>
+      <View style={[styles.texts, styles.stepTexts]}>
         <View style={styles.stepHead}>
           <Text style={styles.texts}>{capitalised(data.action)}</Text>
           <Text style={styles.small}>{data.formatDate}</Text>
@@ -49,13 +49,13 @@ export function SubItem({ index, total, data, onSelect }: SubItemProps) {
 }
 
 function HistoryText({ content = '', id, hasLink = '' }: HistoryEntry) {
-  const marker = ['@id', '@link'].find((each) => content.includes(each));
-  if (!marker) return <Text style={styles.grey}>{content}</Text>;
-  const [previous, after] = content.split(marker);
+  const placeholder = ['@id', '@link'].find((marker) => content.includes(marker));
+  if (!placeholder) return <Text style={styles.grey}>{content}</Text>;
+  const [before, after] = content.split(placeholder);
   return (
     <Text style={styles.grey}>
-      {previous}
-      {marker === '@id' ? (
+      {before}
+      {placeholder === '@id' ? (
         <Text style={styles.orange}>{id}</Text>
       ) : (
         <Text role="link" onPress={() => openUrl(hasLink)} style={styles.orange}>
@@ -76,9 +76,9 @@ const styles = StyleSheet.create({
   step: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
   shaded: { backgroundColor: MALL_COLOR.LIGHT },
   trail: { alignItems: 'center' },
-  thread: { flex: 1, width: 1 },
+  connector: { flex: 1, width: 1 },
   circle: { width: 9, height: 9, borderRadius: 5 },
-  drawn: { backgroundColor: MALL_COLOR.MEDIUM },
-  stepWords: { paddingVertical: 12 },
+  visible: { backgroundColor: MALL_COLOR.MEDIUM },
+  stepTexts: { paddingVertical: 12 },
   stepHead: { flexDirection: 'row', gap: 8 },
 });

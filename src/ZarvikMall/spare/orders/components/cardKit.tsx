@@ -9,7 +9,7 @@ interface BoxProps {
   children?: ReactNode;
 }
 
-interface Marked {
+interface IconProps {
   iconSet: ComponentProps<typeof YellowIcon>['set'];
   iconName: string;
   iconSize?: number;
@@ -36,7 +36,7 @@ export function CardShadow(box: BoxProps) {
   return <PressableBox {...box} style={[styles.shadow, styles.white, styles.clipped]} />;
 }
 
-export function CardHeader({ label, iconSet, iconName, iconSize }: Marked & { label: [string, string] }) {
+export function CardHeader({ label, iconSet, iconName, iconSize }: IconProps & { label: [string, string] }) {
   return (
     <View style={styles.header}>
       <YellowIcon set={iconSet} name={iconName} size={iconSize} darkIcon />
@@ -47,7 +47,7 @@ export function CardHeader({ label, iconSet, iconName, iconSize }: Marked & { la
   );
 }
 
-interface CardRowProps extends Marked {
+interface CardRowProps extends IconProps {
   title?: string;
   value?: string;
   minHeight?: number;

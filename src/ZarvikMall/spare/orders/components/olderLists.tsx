@@ -16,11 +16,12 @@ type Completed = NonNullable<ResultOf<typeof GET_COMPLETED_TRANSACTIONS>['getCom
 export type MallPlacedOrder = Omit<Completed, 'orderReceived'> & Partial<Completed>;
 
 export interface OlderList {
-  /** Its answer has one field, which holds the orders. */
+  /** A query whose response has a single field, with the orders. */
   document: GraphQLDocument<Record<string, MallPlacedOrder[] | null>, VariablesOf<typeof GET_COMPLETED_TRANSACTIONS>>;
+  /** The text in the last line of each order. */
   lastLine?: (order: MallPlacedOrder) => string;
-  /** A product that was withdrawn doesn't open its order. */
-  needsProduct?: boolean;
+  /** Tapping a product that is no longer available doesn't open the order. */
+  needsAvailableProduct?: boolean;
 }
 
 export const NO_ORDERS = { picture: MallImages.emptyorders, message: 'You don’t have orders yet' };
@@ -41,7 +42,11 @@ export function PlacedOrders({ document, ...settings }: OlderList) {
   );
 }
 
-function PlacedOrder({ order, lastLine, needsProduct }: Omit<OlderList, 'document'> & { order: MallPlacedOrder }) {
+function PlacedOrder({
+  order,
+  lastLine,
+  needsAvailableProduct,
+}: Omit<OlderList, 'document'> & { order: MallPlacedOrder }) {
   const navigation = useAppNavigation();
   const open = () => navigation.navigate('ZarvikMallOrderDetails', { ...order, orderId: order.id });
   return (
@@ -53,7 +58,12 @@ function PlacedOrder({ order, lastLine, needsProduct }: Omit<OlderList, 'documen
           {products
             .flatMap(({ data }) => data)
             .map(({ product, quantity }) => (
-              <Pressable key={product.Id} role="button" disabled={needsProduct && product.enabled !== 1} onPress={open}>
+              <Pressable
+                key={product.Id}
+                role="button"
+                disabled={needsAvailableProduct && product.enabled !== 1}
+                onPress={open}
+              >
                 <ProductRow product={product} picture={product.img?.filename} quantity={quantity} />
               </Pressable>
             ))}

@@ -10,7 +10,11 @@ import { useMallHeader } from '../../../hooks/useMallHeader';
 import { MallImages } from '../../../images';
 import { MALL_COLOR } from '../../../theme';
 
-const EMPTY = { picture: MallImages.emptyFollowingIcon, pictureSize: 220, message: "You didn't follow any store yet." };
+const EMPTY_STATE = {
+  picture: MallImages.emptyFollowingIcon,
+  pictureSize: 220,
+  message: "You didn't follow any store yet.",
+};
 
 export function ZarvikMallMyFollowing() {
   const navigation = useAppNavigation();
@@ -25,7 +29,7 @@ export function ZarvikMallMyFollowing() {
     <View style={styles.screen}>
       <MallList
         {...{ rows, loading, hasFailed, reload }}
-        empty={EMPTY}
+        empty={EMPTY_STATE}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item: { shop } }) => (
           <View style={styles.row}>

@@ -18,7 +18,7 @@ export function Product() {
       onEndReachedThreshold={0.001}
       onEndReached={() => setProducts((shown) => (shown.length < 30 ? [...shown, ...testData2Suggestions] : shown))}
       ListFooterComponent={<Separator size={8} />}
-      ListFooterComponentStyle={styles.foot}
+      ListFooterComponentStyle={styles.footer}
       renderItem={({ item }) => (
         <View style={styles.tile}>
           <Image source={item.image} style={styles.picture} aria-hidden />
@@ -41,5 +41,5 @@ const styles = StyleSheet.create({
   price: { color: MALL_COLOR.ORANGE },
   facts: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   small: { fontSize: 10, color: MALL_COLOR.GRAY },
-  foot: { marginTop: 15 },
+  footer: { marginTop: 15 },
 });

@@ -12,7 +12,7 @@ import { FREE_SHIPPING, type MallSampleVoucher } from '../model/sampleData';
 interface VoucherRowProps extends Omit<MallSampleVoucher, 'status'> {
   size?: number;
   isExpired?: boolean;
-  /** At the right end. */
+  /** Shown at the right end. */
   children?: ReactNode;
 }
 
@@ -50,7 +50,7 @@ export function Voucher({ status }: { status?: string }) {
   );
 }
 
-const OFFERED = [FREE_SHIPPING, { ...FREE_SHIPPING, type: '10% off', label: 'Payday Voucher' }, FREE_SHIPPING];
+const OFFERED_VOUCHERS = [FREE_SHIPPING, { ...FREE_SHIPPING, type: '10% off', label: 'Payday Voucher' }, FREE_SHIPPING];
 
 /** A section for the landing. */
 export function Vouchers() {
@@ -60,7 +60,7 @@ export function Vouchers() {
       <ImageBackground source={MallImages.voucherbg}>
         <SectionHeading title="Vouchers" isLight onPress={() => navigation.navigate('ZarvikMallVouchersClaim')} />
       </ImageBackground>
-      {OFFERED.map((voucher, index) => (
+      {OFFERED_VOUCHERS.map((voucher, index) => (
         <VoucherRow key={index} {...voucher} />
       ))}
       <Separator size={8} />

@@ -15,7 +15,7 @@ export interface MallSampleVoucher {
   type: string;
   label: string;
   description: string;
-  /** 1: claimed. */
+  /** 1 if the voucher has been claimed. */
   status: number;
 }
 

@@ -49,7 +49,7 @@ function Product({ data }: { data: readonly MallProduct[] }) {
       keyExtractor={productId}
       columnWrapperStyle={styles.row}
       ListFooterComponent={<Separator size={8} />}
-      ListFooterComponentStyle={styles.foot}
+      ListFooterComponentStyle={styles.footer}
       renderItem={({ item: { Id, itemname, images, price, noOfStocks = 0 } }) => (
         <View style={styles.cell}>
           <MallPicture uri={images?.[0]?.filename} style={styles.picture} />
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: 120, marginBottom: 3, borderRadius: 8 },
   price: { color: MALL_COLOR.ORANGE },
   stock: { fontSize: 10, color: MALL_COLOR.GRAY },
-  foot: { marginTop: 15 },
+  footer: { marginTop: 15 },
 });
