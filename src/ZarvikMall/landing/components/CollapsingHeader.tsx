@@ -16,6 +16,7 @@ interface CollapsingHeaderProps {
 export function CollapsingHeader({ offset, onBack, onSearch }: CollapsingHeaderProps) {
   const extraHeight = useBannerExtraHeight();
   const search = useThrottle(onSearch, 1000);
+  /** Animates a style between its values for the expanded and for the collapsed header. */
   const interpolate = <Value extends number | string>(expanded: Value, collapsed: Value) =>
     offset.interpolate<Value>({
       inputRange: [0, 30],

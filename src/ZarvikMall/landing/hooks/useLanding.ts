@@ -24,7 +24,7 @@ export function useLanding() {
     onError: logFailure,
   });
 
-  // This only empties the store's cart, which no screen in use reads, because the app never saves anything at this key.
+  // The app never saves anything at this key, so this only empties the store's cart, which no screen in use reads.
   useEffect(() => {
     storedList<CartEntry>('MyCart', (entry) => entry?.item_id).then((payload) =>
       dispatch({ type: 'CREATE_MY_CART_SESSION', action: 'set', payload }),

@@ -106,16 +106,16 @@ export function checkoutParamsOf(
   verdict?: CartVerdict | null,
 ): MallCheckoutParams {
   const variation = loadedProduct.variations?.find(({ Id }) => isSameId(Id, selection.variation));
-  const chosen = variation ?? loadedProduct;
+  const selected = variation ?? loadedProduct;
   const variant = verdict?.variant ?? variation?.itemname;
   const product = {
     ...loadedProduct,
-    img: chosen.images?.[0],
+    img: selected.images?.[0],
     images: picturesOf(loadedProduct, variation),
     ...(variation && { variant }),
-    Id: verdict?.productId || chosen.Id,
-    price: verdict?.price || chosen.price,
-    compareAtPrice: verdict?.compareAtPrice || chosen.compareAtPrice,
+    Id: verdict?.productId || selected.Id,
+    price: verdict?.price || selected.price,
+    compareAtPrice: verdict?.compareAtPrice || selected.compareAtPrice,
   };
   const qty = verdict?.quantity || selection.qty;
   const amount = costOf(product.price, qty);
