@@ -22,8 +22,8 @@ export const passwordReset = (mobile: string, verificationCode: string): SecretS
 });
 
 export const passwordChange = ({ id, username }: { id: string; username: string }): SecretService => ({
-  save(newPassword, { current = '' }) {
-    const input = { userId: id, currentPassword: current, newPassword };
+  save(newPassword, { currentSecret = '' }) {
+    const input = { userId: id, currentPassword: currentSecret, newPassword };
     return CLIENT.request(PATCH_USER_CHANGE_PASSWORD, { input }, 'no-cache');
   },
   check: (password) => checkPassword(username, password),

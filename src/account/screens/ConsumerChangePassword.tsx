@@ -46,7 +46,7 @@ export function ConsumerChangePassword() {
       <ChangePasswordConfirmationModal
         showConfirmationChangePassword={asking}
         setConfirmationChangePassword={setAsking}
-        patchUserChangePassword={() => change(form.password, { current: currentPass })}
+        patchUserChangePassword={() => change(form.password, { currentSecret: currentPass })}
       />
       <ChangePasswordSuccessModal
         navigation={navigation}

@@ -101,7 +101,7 @@ function useFeed<Field extends string>(
       CLIENT.subscribe(
         document,
         { input: { delivery: { id } } },
-        { next: (data) => receive(data[field]), open: () => open(), error() {} },
+        { next: (data) => receive(data[field]), refetch: () => open(), error() {} },
       ),
     [document, field, id],
   );

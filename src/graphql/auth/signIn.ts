@@ -1,7 +1,7 @@
 import { SESSION_FIELDS } from './session';
 import { graphql } from './tada';
 
-/** Answers "LOGIN" for a number that has an account and "REGISTER" for a new one. */
+/** Returns "LOGIN" for a number that has an account, and "REGISTER" for a new one. */
 export const LOGIN_REGISTER = graphql(`
   mutation loginRegister($input: LoginRegisterInput!) {
     loginRegister(input: $input)
@@ -30,7 +30,7 @@ export const VERIFY_LOGIN = graphql(
   [SESSION_FIELDS],
 );
 
-/** `payload.code` is "PASSWORD_EMPTY" when the account has no password yet; `message` then says what to do. */
+/** `payload.code` is "PASSWORD_EMPTY" if the account has no password yet. `message` then says what to do. */
 export const FORGOT_PASSWORD = graphql(`
   mutation forgotPassword($input: ForgotPasswordInput!) {
     forgotPassword(input: $input) {
@@ -40,7 +40,7 @@ export const FORGOT_PASSWORD = graphql(`
   }
 `);
 
-/** Answers "RESET" when the code was right and a new password may be set. */
+/** Returns "RESET" if the code was correct and a new password may be set. */
 export const FORGOT_PASSWORD_VERIFICATION = graphql(`
   mutation forgotPasswordVerification($input: ForgotPasswordVerificationInput!) {
     forgotPasswordVerification(input: $input)

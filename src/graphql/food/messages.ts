@@ -30,7 +30,7 @@ export const GET_ZARVIKFOOD_NOTIFICATIONS = graphql(
   [NOTIFICATION_FIELDS],
 );
 
-/** A query, although it sends a message. */
+/** Sends a message to support, although it is a query. */
 export const POST_CONTACT_US = graphql(`
   query postContactUs($input: ContactUsInput!) {
     postContactUs(input: $input) {

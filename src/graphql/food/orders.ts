@@ -169,7 +169,7 @@ export const GET_ORDER_TRANSACTION_BY_REF_NUM = graphql(
   [ORDER_FIELDS, ORDER_LINE_FIELDS],
 );
 
-/** A step that has not happened has the date "Invalid date". */
+/** The `date...` fields of steps that haven't happened yet are "Invalid date". */
 export type FoodTransaction = NonNullable<ResultOf<typeof GET_ORDER_TRANSACTION_BY_REF_NUM>['getTransactionByRefNum']>;
 export type FoodOrderDetail = FoodTransaction['orderDetails'][number];
 export type FoodVoucherDiscountLine = NonNullable<FoodTransaction['voucherDiscounts']>[number];

@@ -79,7 +79,7 @@ export const PRODUCT_FIELDS = graphql(
   [PRODUCT_VOUCHER_FIELDS],
 );
 
-/** A product in a menu has `promoVoucher`, and one that is opened has `productVouchers`. */
+/** Products in a menu have `promoVoucher`, and the details of a single product have `productVouchers`. */
 export type FoodProduct = ResultOf<typeof PRODUCT_FIELDS> & {
   promoVoucher?: FoodProductVoucher | null;
   productVouchers?: FoodProductVoucher[] | null;

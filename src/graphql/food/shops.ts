@@ -13,7 +13,7 @@ const HOURS_FIELDS = graphql(`
   }
 `);
 
-/** Times read "13:30:00"; `day` counts from 1, Monday, to 7, Sunday. */
+/** The times have the format "13:30:00". `day` is 1 for Monday to 7 for Sunday. */
 export type FoodOperatingHours = ResultOf<typeof HOURS_FIELDS>;
 
 const SHOP_VOUCHER_FIELDS = graphql(`
@@ -164,7 +164,7 @@ const FOUND_SHOP_FIELDS = graphql(
 
 export type FoundShop = ResultOf<typeof FOUND_SHOP_FIELDS>;
 
-/** A restaurant from any request. The fields of a search result are always there, the others only in some answers. */
+/** A restaurant from any request. The fields of a search result are always there, the others only in some responses. */
 export type FoodShop = FoundShop & Partial<ListedShop & ShopDetails>;
 
 export const GET_SHOPS = graphql(
@@ -206,7 +206,7 @@ export const GET_SHOP_DETAILS = graphql(
   [SHOP_DETAILS_FIELDS],
 );
 
-/** The restaurant takes orders only while its `status` is "open". */
+/** The restaurant accepts orders only while its `status` is "open". */
 export const GET_SHOP_STATUS = graphql(`
   query getShopStatus($input: GetShopStatusInput!) {
     getShopStatus(input: $input) {

@@ -120,7 +120,7 @@ export const DELIVERY_FIELDS = graphql(
 export type Delivery = ResultOf<typeof DELIVERY_FIELDS>;
 export type DeliveryStop = Delivery['senderStop'];
 
-/** What a rider sees of an order that nobody has taken yet. */
+/** What riders see of an order that none of them has accepted yet. */
 export const AVAILABLE_DELIVERY_FIELDS = graphql(
   `
     fragment AvailableDeliveryFields on Delivery {

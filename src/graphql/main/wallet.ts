@@ -1,6 +1,6 @@
 import { graphql } from './tada';
 
-/** A rider's credits. */
+/** Returns a rider's credits, which aren't the money in the wallet. */
 export const GET_WALLET = graphql(`
   query getWallet($input: getWalletInput) {
     getWallet(input: $input) {

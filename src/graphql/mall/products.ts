@@ -2,7 +2,7 @@ import type { ResultOf } from 'gql.tada';
 import { type MallPromotion, PRODUCT_FIELDS, PROMOTION_FIELDS } from './fields';
 import { type Amount, graphql, type Key } from './tada';
 
-/** A product in a list. Each list asks for some of the optional fields. */
+/** A product in a list. Each list requests some of the optional fields. */
 export interface MallProduct {
   Id: Key;
   itemname: string;

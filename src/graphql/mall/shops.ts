@@ -29,7 +29,7 @@ export const GET_SHOP_DETAILS = graphql(
   [PRODUCT_FIELDS, PROMOTION_FIELDS],
 );
 
-/** A seller. Each document asks for some of these fields. */
+/** A seller. Each document requests some of these fields. */
 export interface MallShop {
   id: Key;
   shopname?: string | null;

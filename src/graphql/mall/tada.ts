@@ -1,11 +1,11 @@
 import { initGraphQLTada } from 'gql.tada';
 import type { introspection } from '../schemas/mall';
 
-/** The shop sends ids and pesos as numbers or as texts. */
+/** The shop sends ids and pesos as numbers or as strings. */
 export type Key = string | number;
 export type Amount = string | number;
 
-/** 0 placed, 1 confirmed, 2 to ship, 3 to receive, 4 delivered, 5 cancelled. */
+/** 0 is placed, 1 confirmed, 2 to ship, 3 to receive, 4 delivered and 5 cancelled. */
 export type MallOrderStatus = 0 | 1 | 2 | 3 | 4 | 5;
 
 /** A `franchiseeCode` marks a reseller. */
@@ -31,7 +31,7 @@ export const graphql = initGraphQLTada<{
     OrderStatusJSON: { status: MallOrderStatus; date: string; description?: string };
     PaymentsJSON: { grandTotal: Amount; shippingFee: Amount };
     LocationJSON: { origin: Stop; destination: Stop };
-    /** A step that is still ahead has an empty date. */
+    /** Steps that haven't happened yet have an empty date. */
     LogsJSON: { key: string; date: string }[];
     DiscountsJSON: { totalDiscount: Amount };
     CartEntryJSON: { userid: Key; branchid: Key; productid: Key; quantity: number };

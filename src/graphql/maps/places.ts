@@ -21,7 +21,7 @@ const PLACE_RESULT_FIELDS = graphql(`
   }
 `);
 
-/** A place that the server knows. Other requests name it by its `hash`. */
+/** A place as the server describes it. Other requests refer to it by its `hash`. */
 export type PlaceResult = ResultOf<typeof PLACE_RESULT_FIELDS>;
 
 export const MAPS_GET_PLACE_AUTOCOMPLETE = graphql(`

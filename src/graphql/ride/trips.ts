@@ -122,7 +122,7 @@ export const TRIP_FIELDS = graphql(
   [PLACE_FIELDS],
 );
 
-/** `cancellationChargeStatus` says whether the fee is paid. Live events come without it. */
+/** `cancellationChargeStatus` says whether the cancellation fee is paid. Live updates don't include it. */
 export type Trip = ResultOf<typeof TRIP_FIELDS> & { cancellationChargeStatus?: string | null };
 export type TripRoute = Trip['route'];
 export type TripStatus = Trip['status'];

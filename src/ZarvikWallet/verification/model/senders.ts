@@ -1,5 +1,5 @@
 import { refusal } from '@/common/payment/outcomes';
-import { REFUSED } from '@/graphql/client';
+import { GENERIC_REFUSAL } from '@/graphql/client';
 import {
   CLIENT,
   ZARVIK_WALLET_GRAPHQL_CLIENT as wallet,
@@ -68,7 +68,7 @@ export function resubmissionSender(requestId: string) {
   return sendOnce(async (application: EnterpriseApplication) => {
     const input = resubmissionInput(requestId, application);
     const answer = await wallet.request(PATCH_ENTERPRISE_UPGRADE_REQUEST, { input }, 'no-cache');
-    if (!answer.patchEnterpriseUpgradeRequest.result) throw refusal(REFUSED);
+    if (!answer.patchEnterpriseUpgradeRequest.result) throw refusal(GENERIC_REFUSAL);
     return true;
   }, findPendingRequest);
 }

@@ -17,7 +17,7 @@ export const GET_TEMPORARY_CART = graphql(
   [CART_ITEM_FIELDS],
 );
 
-/** `shopid` is 0 without a cart. */
+/** `shopid` is 0 if the user has no cart. */
 export const CHECK_HAS_TEMPORARY_CART = graphql(`
   query checkHasTemporaryCart($input: CheckHasTemporaryCartInput) {
     checkHasTemporaryCart(input: $input) {

@@ -1,6 +1,7 @@
 import { graphql } from '../tada';
 
-/** The wallet of the main service, from before the wallet had a service of its own. */
+// These requests are for the wallet in the main service, which was used before the wallet had its own service.
+
 const KYC_FIELDS = graphql(`
   fragment KycFields on ZarvikWalletKYC {
     id

@@ -62,7 +62,7 @@ export function PinSetup({ type, hasPin = false, otp, keepsErrorWhileTyping, onS
     if (step.current === 'saved') onSaved();
     if (step.current !== 'open') return;
     step.current = 'saving';
-    save(pinCode, { current, otp });
+    save(pinCode, { currentSecret: current, otp });
   }
 
   function goBack() {
