@@ -1,6 +1,6 @@
 import { graphql } from './tada';
 
-/** Returns a rider's credits, which aren't the money in the wallet. */
+/** Returns the credits with which a rider pays for orders. They are separate from the wallet's money. */
 export const GET_WALLET = graphql(`
   query getWallet($input: getWalletInput) {
     getWallet(input: $input) {
