@@ -33,15 +33,15 @@ export function DriverCard({ driver }: { driver: NonNullable<Delivery['driver']>
 }
 
 function Portrait({ uri }: { uri: string }) {
-  const [large, setLarge] = useState(false);
+  const [isEnlarged, setEnlarged] = useState(false);
   const side = useWindowDimensions().width - 40;
-  const close = () => setLarge(false);
+  const close = () => setEnlarged(false);
   return (
     <>
-      <Pressable onPress={() => setLarge(true)} accessibilityRole="button" accessibilityLabel="Picture of the rider">
+      <Pressable onPress={() => setEnlarged(true)} accessibilityRole="button" accessibilityLabel="Picture of the rider">
         <Image source={{ uri }} style={styles.picture} />
       </Pressable>
-      <Layer visible={large} dim={0.75} onBack={close} onPressOutside={close}>
+      <Layer visible={isEnlarged} dim={0.75} onBack={close} onPressOutside={close}>
         <Image source={{ uri }} style={{ width: side, height: side, borderRadius: 12 }} />
       </Layer>
     </>

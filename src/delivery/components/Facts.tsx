@@ -14,24 +14,24 @@ export function Facts({ rows }: { rows: FactRow[] }) {
   return rows.map((row) => (
     <View key={row[0]?.label} style={styles.row}>
       {row.map(({ icon, label, value, accent, warning }, column) => (
-        <Labelled key={label} icon={icon} label={label} isWide={column === 0}>
+        <LabeledFact key={label} icon={icon} label={label} isWide={column === 0}>
           <Text style={[styles.value, accent && styles.accent]}>{value}</Text>
           {warning ? <Text style={styles.warning}>{warning}</Text> : null}
-        </Labelled>
+        </LabeledFact>
       ))}
     </View>
   ));
 }
 
-interface LabelledProps {
+interface LabeledFactProps {
   icon: string;
   label: string;
-  /** The first column has room for a date with its time. */
+  /** Wide enough for a date with its time, as in the first column. */
   isWide?: boolean;
   children: ReactNode;
 }
 
-function Labelled({ icon, label, isWide, children }: LabelledProps) {
+function LabeledFact({ icon, label, isWide, children }: LabeledFactProps) {
   return (
     <View style={[styles.fact, isWide && styles.wide]}>
       <RowIcon name={icon} />
@@ -50,17 +50,17 @@ interface ScheduleProps {
 
 export function ScheduleWindowText({ stop, dayFormat = 'MMM D YYYY' }: ScheduleProps) {
   useRerenderOnNewDay();
-  const times = scheduleWindow(stop, dayFormat);
-  if (!times) return <Text style={styles.value}>Scheduled</Text>;
+  const scheduledWindow = scheduleWindow(stop, dayFormat);
+  if (!scheduledWindow) return <Text style={styles.value}>Scheduled</Text>;
   return (
     <Text numberOfLines={1} style={styles.value}>
-      {times.day}
-      {times.hours ? (
+      {scheduledWindow.day}
+      {scheduledWindow.hours ? (
         <>
-          <Text style={styles.joint}> From </Text>
-          {times.hours.from}
-          <Text style={styles.joint}> To </Text>
-          {times.hours.to}
+          <Text style={styles.rangeWord}> From </Text>
+          {scheduledWindow.hours.from}
+          <Text style={styles.rangeWord}> To </Text>
+          {scheduledWindow.hours.to}
         </>
       ) : (
         ` - ${ANYTIME.label}`
@@ -72,13 +72,13 @@ export function ScheduleWindowText({ stop, dayFormat = 'MMM D YYYY' }: ScheduleP
 export function StopScheduleRow({ label, stop, dayFormat }: ScheduleProps & { label: string }) {
   return (
     <View style={styles.row}>
-      <Labelled icon={label === 'Pick Up' ? 'hand-holding' : 'hands-helping'} label={label}>
+      <LabeledFact icon={label === 'Pick Up' ? 'hand-holding' : 'hands-helping'} label={label}>
         {stop.orderType === ORDER_TYPE.asap ? (
           <Text style={styles.value}>As Soon As Possible</Text>
         ) : (
           <ScheduleWindowText stop={stop} dayFormat={dayFormat} />
         )}
-      </Labelled>
+      </LabeledFact>
     </View>
   );
 }
@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   value: { fontSize: 12, lineHeight: 16, color: SUPER_APP_THEME.COLOR.ALMOST_BLACK },
   accent: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, lineHeight: 18, color: COLOR.ORANGE },
   warning: { fontSize: FONT_SIZE.S, color: SUPER_APP_THEME.COLOR.RED },
-  joint: { fontFamily: FONT.SEMI_BOLD, color: COLOR.YELLOW },
+  rangeWord: { fontFamily: FONT.SEMI_BOLD, color: COLOR.YELLOW },
 });

@@ -30,12 +30,12 @@ export function MapPreview({ position, marker, label, onPress }: MapPreviewProps
         region={{ ...position, ...MAP_DELTA.LOW }}
         interactive={false}
       />
-      <View style={styles.upperHalf}>{marker}</View>
+      <View style={styles.markerArea}>{marker}</View>
     </ThrottledOpacity>
   );
 }
 
 const styles = StyleSheet.create({
   frame: { height: PREVIEW_HEIGHT, borderRadius: 10, overflow: 'hidden' },
-  upperHalf: { ...StyleSheet.absoluteFill, bottom: '50%', alignItems: 'center', justifyContent: 'flex-end' },
+  markerArea: { ...StyleSheet.absoluteFill, bottom: '50%', alignItems: 'center', justifyContent: 'flex-end' },
 });

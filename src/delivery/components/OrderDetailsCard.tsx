@@ -22,7 +22,7 @@ export function OrderDetailsCard({ delivery, insuGetPolicyData }: OrderDetailsCa
     </View>
   );
   return (
-    <Card icon="clipboard-list" title={['Order', 'Details']} aside={cost}>
+    <Card icon="clipboard-list" title={['Order', 'Details']} accessory={cost}>
       <Divider />
       <Facts rows={above} />
       <Schedule delivery={delivery} dayFormat="MMM DD YYYY" />

@@ -25,7 +25,7 @@ export function Notice({ children }: { children: ReactNode }) {
   return (
     <View style={styles.notice}>
       <Icon name="info-circle" size={13} color={COLOR.ORANGE} />
-      <View style={styles.words}>{children}</View>
+      <View style={styles.noticeContent}>{children}</View>
     </View>
   );
 }
@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: SIZE.MARGIN,
     backgroundColor: SUPER_APP_THEME.COLOR.LIGHT_YELLOW,
   },
-  words: { flex: 1 },
+  noticeContent: { flex: 1 },
 });

@@ -9,7 +9,7 @@ export function ProgressLabel({ label = 'Processing...' }: { label?: string }) {
       <Text style={styles.label} accessibilityLiveRegion="polite">
         {label}
       </Text>
-      <View style={styles.square}>
+      <View style={styles.spinner}>
         <ActivityIndicator color={COLOR.YELLOW} />
       </View>
     </View>
@@ -25,5 +25,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.YELLOW,
   },
   label: { flexShrink: 1, paddingHorizontal: 20, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
-  square: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.BLACK },
+  spinner: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.BLACK },
 });

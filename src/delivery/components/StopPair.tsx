@@ -10,7 +10,7 @@ import { RecipientPin, SenderPin } from './Icon';
 export function StopPair({ sender, recipient }: { sender: ReactNode; recipient: ReactNode }) {
   return (
     <View style={styles.pair}>
-      <View style={styles.way}>
+      <View style={styles.route}>
         <SenderPin />
         {[0, 1, 2, 3, 4, 5, 6].map((dot) => (
           <View key={dot} style={styles.dot} />
@@ -26,9 +26,9 @@ export function StopPair({ sender, recipient }: { sender: ReactNode; recipient: 
   );
 }
 
-export function StopLines({ title, detail }: { title: string; detail?: string }) {
+export function TitleAndDetail({ title, detail }: { title: string; detail?: string }) {
   return (
-    <View style={styles.lines}>
+    <View style={styles.titleAndDetail}>
       <Text numberOfLines={1} style={styles.title}>
         {title}
       </Text>
@@ -47,12 +47,12 @@ type NamedStop = Pick<DeliveryStop, 'name' | 'formattedAddress'>;
 export function NamedStops({ senderStop, recipientStop }: { senderStop: NamedStop; recipientStop: NamedStop }) {
   return (
     <StopPair
-      sender={<StopLines title={senderStop.name} detail={senderStop.formattedAddress} />}
+      sender={<TitleAndDetail title={senderStop.name} detail={senderStop.formattedAddress} />}
       recipient={
         recipientStop.name ? (
-          <StopLines title={recipientStop.name} detail={recipientStop.formattedAddress} />
+          <TitleAndDetail title={recipientStop.name} detail={recipientStop.formattedAddress} />
         ) : (
-          <StopLines title="Recipient" />
+          <TitleAndDetail title="Recipient" />
         )
       }
     />
@@ -61,11 +61,11 @@ export function NamedStops({ senderStop, recipientStop }: { senderStop: NamedSto
 
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 10 },
-  way: { width: 24, alignItems: 'center', justifyContent: 'space-between', paddingVertical: 17 },
+  route: { width: 24, alignItems: 'center', justifyContent: 'space-between', paddingVertical: 17 },
   dot: { width: 2, height: 2, borderRadius: 1, backgroundColor: COLOR.MEDIUM },
   stops: { flex: 1 },
   stop: { minHeight: 52, justifyContent: 'center' },
-  lines: { flexShrink: 1, gap: 2 },
+  titleAndDetail: { flexShrink: 1, gap: 2 },
   title: { fontFamily: FONT.BOLD, fontSize: 14 },
   detail: { fontSize: 12, color: COLOR.DARK },
 });

@@ -11,7 +11,7 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       Revuzu: DeliveryEntryParams | undefined;
-      /** These three screens don't close themselves: their callbacks have to. */
+      /** This screen and the next two don't close themselves: their callbacks have to do that. */
       RevuzuSearchAddress: StopFormParams;
       NearbyStores: {
         plural: string;

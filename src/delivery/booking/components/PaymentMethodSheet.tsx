@@ -35,10 +35,11 @@ export function PaymentMethodSheet({
     onChange(method);
   }
 
+  const openHeight = isOffered ? 181 : 101;
   return (
-    <Sheet height={visible ? (isOffered ? 181 : 101) : 0} title="Payment Method" onClose={onClose}>
+    <Sheet height={visible ? openHeight : 0} title="Payment Method" onClose={onClose}>
       <Pressable onPress={() => choose('CASH')} accessibilityRole="button" style={styles.row}>
-        <View aria-hidden style={[styles.mark, styles.ring]}>
+        <View aria-hidden style={[styles.icon, styles.cashIcon]}>
           <Text style={styles.peso}>₱</Text>
         </View>
         <Text style={styles.name}>Cash</Text>
@@ -69,9 +70,9 @@ function WalletRow({ service, wallet, price, onPress }: WalletProps & { onPress:
         onPress={onPress}
         disabled={!canPay}
         accessibilityRole="button"
-        style={[styles.row, styles.fill, !canPay && styles.greyed]}
+        style={[styles.row, styles.fill, !canPay && styles.disabled]}
       >
-        <Image source={require('@/assets/zarvik/icons/menu/WalletService.png')} style={styles.mark} aria-hidden />
+        <Image source={require('@/assets/zarvik/icons/menu/WalletService.png')} style={styles.icon} aria-hidden />
         <View style={styles.fill}>
           <WalletName style={styles.name} />
           {isEnabled && hasWallet && (
@@ -103,12 +104,18 @@ const styles = StyleSheet.create({
   row: { height: 62, flexDirection: 'row', alignItems: 'center', gap: 12 },
   wallet: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   fill: { flex: 1 },
-  mark: { width: 32, height: 32 },
-  ring: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 16, borderColor: COLOR.YELLOW },
+  icon: { width: 32, height: 32 },
+  cashIcon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 16,
+    borderColor: COLOR.YELLOW,
+  },
   peso: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
   name: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L },
   small: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
-  greyed: { opacity: 0.45 },
+  disabled: { opacity: 0.45 },
   link: { maxWidth: '50%', paddingVertical: 8, fontSize: FONT_SIZE.S, lineHeight: 15, textAlign: 'right' },
   loading: { paddingTop: 22 },
 });

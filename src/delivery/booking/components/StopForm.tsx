@@ -13,14 +13,14 @@ import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { Chevron, Icon, RecipientPin } from '../../components/Icon';
 import { MapPreview } from '../../components/MapPreview';
 import { Page } from '../../components/Page';
-import { StopLines } from '../../components/StopPair';
+import { TitleAndDetail } from '../../components/StopPair';
 import { positionOf } from '../../model/position';
 import type { StopFormState } from '../hooks/useStopForm';
 import { Footer } from './Footer';
 
 /** The address and the contact of a stop. */
 export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormState; pinColor?: string }) {
-  const { stop, change, changeContact } = form;
+  const { stop, changeStop, changeContact } = form;
   const addressBook = (
     <Button
       label="Address Book"
@@ -28,8 +28,8 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
       height={28}
       delay={1000}
       onPress={form.openAddressBook}
-      style={styles.book}
-      labelStyle={styles.bookLabel}
+      style={styles.addressBook}
+      labelStyle={styles.addressBookLabel}
     />
   );
 
@@ -64,7 +64,7 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
           multiline
           height={64}
           value={stop.landmark}
-          onChangeText={(landmark) => change({ landmark })}
+          onChangeText={(landmark) => changeStop({ landmark })}
         />
         <CustomTextInput
           label="Contact Person"
@@ -98,7 +98,7 @@ export function Prediction({ prediction, hasMarker = false, onPress }: Predictio
     <ThrottledOpacity delay={1000} onPress={() => onPress(prediction)} style={styles.prediction}>
       {hasMarker && <RecipientPin />}
       <View style={styles.address}>
-        <StopLines title={shortAddress(prediction.formattedAddress, 1)} detail={prediction.formattedAddress} />
+        <TitleAndDetail title={shortAddress(prediction.formattedAddress, 1)} detail={prediction.formattedAddress} />
       </View>
       <Chevron />
     </ThrottledOpacity>
@@ -110,8 +110,8 @@ export const SEARCH_BAR: ViewStyle = { padding: SIZE.MARGIN };
 const styles = StyleSheet.create({
   fields: { padding: SIZE.MARGIN, gap: 14 },
   address: { flex: 1 },
-  book: { borderRadius: 6, paddingHorizontal: 8, marginRight: -4 },
-  bookLabel: { fontSize: FONT_SIZE.S },
+  addressBook: { borderRadius: 6, paddingHorizontal: 8, marginRight: -4 },
+  addressBookLabel: { fontSize: FONT_SIZE.S },
   prediction: {
     minHeight: 60,
     flexDirection: 'row',

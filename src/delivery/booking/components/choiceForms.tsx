@@ -30,16 +30,16 @@ export function ChoiceField({ onPress, ...field }: ChoiceFieldProps) {
 
 interface PaymentMethodFormProps {
   value: PaymentMethod;
-  isShort: boolean;
+  isBalanceTooLow: boolean;
   onPress: () => void;
 }
 
-export function PaymentMethodForm({ value, isShort, onPress }: PaymentMethodFormProps) {
+export function PaymentMethodForm({ value, isBalanceTooLow, onPress }: PaymentMethodFormProps) {
   return (
     <ChoiceField
       label="Payment Method"
       value={value === 'CASH' ? 'Cash' : 'zarvikwallet'}
-      errorMessage={isShort ? 'Insufficient balance.' : undefined}
+      errorMessage={isBalanceTooLow ? 'Insufficient balance.' : undefined}
       onPress={onPress}
     />
   );
@@ -88,6 +88,6 @@ const ITEMS = [FOOD, 'Document', 'Clothing', 'Large', OTHERS].map((item) => ({ l
 export function ItemSheet({
   height = 290,
   ...props
-}: ChoiceSheetProps<string> & { height?: number; divided?: boolean }) {
+}: ChoiceSheetProps<string> & { height?: number; hasDividers?: boolean }) {
   return <ChoiceSheet title="Item Description" height={height} choices={ITEMS} {...props} />;
 }

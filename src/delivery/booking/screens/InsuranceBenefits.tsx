@@ -33,7 +33,7 @@ export function InsuranceBenefits() {
           </Text>
         </Notice>
         <View style={styles.items}>
-          <Cover />
+          <Coverage />
           <PremiumTable />
           <Claims />
         </View>
@@ -42,21 +42,21 @@ export function InsuranceBenefits() {
   );
 }
 
-function Cover() {
+function Coverage() {
   return (
     <>
-      <Clause mark="1">
+      <Clause marker="1">
         Only parcels whose booking has the protection box ticked are covered. The box is ticked by default. The insurer,
         not zarvik, is liable for the insurance.
       </Clause>
-      <Clause mark="2">
+      <Clause marker="2">
         Protection applies to deliveries paid in cash and to those paid with <WalletName />.
       </Clause>
-      <Clause mark="3">Cover starts when the rider picks up the parcel.</Clause>
-      <Clause mark="4">It covers damage to the parcel and its loss, from pick-up until it is delivered.</Clause>
+      <Clause marker="3">Cover starts when the rider picks up the parcel.</Clause>
+      <Clause marker="4">It covers damage to the parcel and its loss, from pick-up until it is delivered.</Clause>
       <Clause
-        mark="5"
-        lettered={[
+        marker="5"
+        subclauses={[
           'perishable goods and food;',
           'cash, cheques, vouchers and other things that stand for money;',
           'jewellery, precious stones, antiques and works of art;',
@@ -67,11 +67,11 @@ function Cover() {
       >
         These goods are not covered:
       </Clause>
-      <Clause mark="6">
+      <Clause marker="6">
         If the insurer’s policy sets a deductible for your kind of item, it is taken from the approved amount. You are
         told of it with the decision.
       </Clause>
-      <Clause mark="7">The premium depends on the value that you declare:</Clause>
+      <Clause marker="7">The premium depends on the value that you declare:</Clause>
     </>
   );
 }
@@ -79,9 +79,9 @@ function Cover() {
 function PremiumTable() {
   return (
     <View style={styles.table}>
-      <View style={[styles.row, styles.head]}>
-        <Text style={[styles.cell, styles.column]}>Customer Net Premium & Insurance Coverage</Text>
-        <Text style={[styles.cell, styles.column]}>Declared Value/Policy Limit</Text>
+      <View style={[styles.row, styles.tableHeader]}>
+        <Text style={[styles.cell, styles.headerCell]}>Customer Net Premium & Insurance Coverage</Text>
+        <Text style={[styles.cell, styles.headerCell]}>Declared Value/Policy Limit</Text>
       </View>
       {POLICIES.map(([premium, limit], index) => (
         <View key={premium} style={[styles.row, index % 2 === 0 && styles.tinted]}>
@@ -97,8 +97,8 @@ function Claims() {
   return (
     <>
       <Clause
-        mark="8"
-        lettered={[
+        marker="8"
+        subclauses={[
           'A parcel declared at ₱2,000.00 falls under policy no. 1, and you can claim up to ₱2,000.00.',
           'A parcel declared at ₱20,000.00 falls under policy no. 2, and you can claim up to ₱20,000.00.',
         ]}
@@ -107,8 +107,8 @@ function Claims() {
         <Text style={styles.bold}>Keep the receipt or invoice: it proves what the parcel is worth.</Text>
       </Clause>
       <Clause
-        mark="9"
-        lettered={[
+        marker="9"
+        subclauses={[
           'Open the delivery and press “File a Ticket”.',
           'Fill in the claim form and send it.',
           'Add further photos or documents if the insurer asks for them.',
@@ -117,16 +117,16 @@ function Claims() {
       >
         If your parcel was damaged or lost, or you dispute its condition, file a claim:
       </Clause>
-      <Clause mark="10">
+      <Clause marker="10">
         Claims must be filed within <Text style={styles.bold}>24 hours</Text> of the delivery.
       </Clause>
-      <Clause mark="11">An approved claim is reimbursed within 5 working days.</Clause>
-      <Clause mark="12">
+      <Clause marker="11">An approved claim is reimbursed within 5 working days.</Clause>
+      <Clause marker="12">
         It is paid to your <WalletName /> account. We tell you how your claim is going by e-mail or push notification.
       </Clause>
       <Clause
-        mark="13"
-        lettered={[
+        marker="13"
+        subclauses={[
           <Contact key="mail" name="E-mail" text={SUPPORT_EMAIL} url={`mailto:${SUPPORT_EMAIL}`} />,
           `Trunk line: ${writtenHotline()}`,
           <Contact key="messenger" name="Messenger" url={SUPPORT_MESSENGER} />,
@@ -139,14 +139,22 @@ function Claims() {
   );
 }
 
-function Clause({ mark, lettered = [], children }: { mark: string; lettered?: ReactNode[]; children: ReactNode }) {
+function Clause({
+  marker,
+  subclauses = [],
+  children,
+}: {
+  marker: string;
+  subclauses?: ReactNode[];
+  children: ReactNode;
+}) {
   return (
     <View style={styles.item}>
-      <Text style={styles.mark}>{mark}.</Text>
+      <Text style={styles.marker}>{marker}.</Text>
       <View style={styles.body}>
         <Text style={styles.text}>{children}</Text>
-        {lettered.map((line, index) => (
-          <Clause key={index} mark={String.fromCharCode(97 + index)}>
+        {subclauses.map((line, index) => (
+          <Clause key={index} marker={String.fromCharCode(97 + index)}>
             {line}
           </Clause>
         ))}
@@ -171,15 +179,15 @@ const styles = StyleSheet.create({
   banner: { paddingVertical: 12, fontSize: 12, lineHeight: 17, color: COLOR.ORANGE },
   items: { padding: SIZE.MARGIN, gap: 14 },
   item: { flexDirection: 'row' },
-  mark: { width: 24, lineHeight: 19 },
+  marker: { width: 24, lineHeight: 19 },
   body: { flex: 1, gap: 6 },
   text: { lineHeight: 19, textAlign: 'justify' },
   bold: { fontFamily: FONT.BOLD },
   link: { color: COLOR.YELLOW },
   table: { borderRadius: 8, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 },
-  head: { backgroundColor: COLOR.ORANGE },
+  tableHeader: { backgroundColor: COLOR.ORANGE },
   tinted: { backgroundColor: SUPER_APP_THEME.COLOR.TRANSPARENT_ORANGE },
   cell: { flex: 1, fontSize: FONT_SIZE.S },
-  column: { fontFamily: FONT.BOLD, color: COLOR.WHITE },
+  headerCell: { fontFamily: FONT.BOLD, color: COLOR.WHITE },
 });

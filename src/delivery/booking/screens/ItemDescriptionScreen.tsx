@@ -27,7 +27,7 @@ export function ItemDescriptionScreen() {
 
   return (
     <Page>
-      <View style={[styles.head, { paddingTop: top + 8 }]}>
+      <View style={[styles.header, { paddingTop: top + 8 }]}>
         <BackControl look="arrow" delay={2000} />
         <SearchField
           search={search}
@@ -59,7 +59,7 @@ export function ItemDescriptionScreen() {
 }
 
 const styles = StyleSheet.create({
-  head: {
+  header: {
     zIndex: 1,
     flexDirection: 'row',
     paddingBottom: 8,

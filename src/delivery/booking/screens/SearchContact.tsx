@@ -11,10 +11,10 @@ import { COLOR, SIZE } from '@/common/theme/standard';
 import { Alert } from '@/platform/alert';
 import { contains } from '@/utils/contains';
 import { Page } from '../../components/Page';
-import { StopLines } from '../../components/StopPair';
+import { TitleAndDetail } from '../../components/StopPair';
 import { Spinner } from '../../components/states';
 
-type Entry = Awaited<ReturnType<typeof readAddressBook>>[number];
+type Contact = Awaited<ReturnType<typeof readAddressBook>>[number];
 
 const ROW_HEIGHT = 60;
 
@@ -23,32 +23,32 @@ export function SearchContact({ pressTint = 'rgba(253, 186, 28, 0.2)' }: { press
   const navigation = useAppNavigation();
   const { onContactSelectCallback } = useParams<'SearchContact'>();
   useClassicHeader('Address Book');
-  const [entries, setEntries] = useState<Entry[] | 'failed'>();
+  const [contacts, setContacts] = useState<Contact[] | 'failed'>();
   const [search, setSearch] = useState('');
-  useEffect(() => void readAddressBook().then(setEntries, () => setEntries('failed')), []);
+  useEffect(() => void readAddressBook().then(setContacts, () => setContacts('failed')), []);
 
-  const choose = useThrottle(({ name, number: stored }: Entry) => {
-    const number = nationalNumber(stored);
+  const choose = useThrottle(({ name, number: storedNumber }: Contact) => {
+    const number = nationalNumber(storedNumber);
     if (!number) return Alert.alert('', 'Invalid mobile number format.');
     onContactSelectCallback?.({ name, number });
     navigation.pop();
   }, 500);
 
-  if (!entries) return <Spinner />;
-  if (entries === 'failed') return <StatusView message="Sorry, we cannot obtain your contacts' information." />;
-  if (entries.length === 0) return <StatusView message="No contact information found." />;
+  if (!contacts) return <Spinner />;
+  if (contacts === 'failed') return <StatusView message="Sorry, we cannot obtain your contacts' information." />;
+  if (contacts.length === 0) return <StatusView message="No contact information found." />;
 
-  const shown = entries.filter(({ name }) => contains(name, search));
+  const matchingContacts = contacts.filter(({ name }) => contains(name, search));
   return (
     <Page>
       <SearchField
         search={search}
         onChangeText={setSearch}
-        placeholder={shown.length > 0 ? 'Search Address Book' : 'Address Book'}
+        placeholder={matchingContacts.length > 0 ? 'Search Address Book' : 'Address Book'}
         containerStyle={styles.search}
       />
       <FlatList
-        data={shown}
+        data={matchingContacts}
         getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
         windowSize={7}
         keyboardShouldPersistTaps="handled"
@@ -59,7 +59,7 @@ export function SearchContact({ pressTint = 'rgba(253, 186, 28, 0.2)' }: { press
             accessibilityRole="button"
             style={({ pressed }) => [styles.row, pressed && { backgroundColor: pressTint }]}
           >
-            <StopLines title={item.name} detail={item.number} />
+            <TitleAndDetail title={item.name} detail={item.number} />
           </Pressable>
         )}
       />

@@ -26,14 +26,14 @@ export function SearchMap() {
     place: data,
     async find(point) {
       const coordinates = positionOf(point);
-      const found = await CLIENT.request(REVERSE_GEOCODE, { input: { coordinates } });
-      const { formattedAddress } = found.getGoogleGeocodeReverse;
+      const response = await CLIENT.request(REVERSE_GEOCODE, { input: { coordinates } });
+      const { formattedAddress } = response.getGoogleGeocodeReverse;
       return { ...coordinates, formattedAddress };
     },
     onError,
   });
 
-  function handBack(place: StopPlace) {
+  function returnPlace(place: StopPlace) {
     setData?.({ ...place, ...MAP_DELTA.HIGH });
     navigation.pop();
   }
@@ -45,7 +45,7 @@ export function SearchMap() {
         {pin.isLookingUp ? <Shimmer /> : <Text style={styles.text}>{pin.place.formattedAddress}</Text>}
       </View>
       <Footer>
-        <YellowButton label="Confirm Location" onPress={() => pin.confirm(handBack)} />
+        <YellowButton label="Confirm Location" onPress={() => pin.confirm(returnPlace)} />
       </Footer>
     </Page>
   );

@@ -69,15 +69,15 @@ export function ClaimFrame(props: ClaimFrameProps) {
           <View style={styles.content}>{children}</View>
         </View>
       </KeyboardScroll>
-      <View style={styles.bar}>
+      <View style={styles.buttonBar}>
         {hasPrevious && (
-          <Button kind="outline" label="Previous" delay={500} onPress={previous} touchableStyle={styles.share} />
+          <Button kind="outline" label="Previous" delay={500} onPress={previous} touchableStyle={styles.button} />
         )}
         <Button
           label="Next"
           delay={500}
           color={next.disabled ? COLOR.MEDIUM : COLOR.ORANGE}
-          touchableStyle={styles.share}
+          touchableStyle={styles.button}
           {...next}
         />
       </View>
@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
   note: { paddingVertical: 12, fontSize: 12, lineHeight: 17, color: COLOR.ORANGE },
   link: { fontFamily: FONT.BOLD },
   content: { padding: SIZE.MARGIN, paddingBottom: 24, gap: SIZE.MARGIN },
-  bar: { flexDirection: 'row', gap: 12, padding: SIZE.MARGIN, boxShadow: '0 -1px 4px rgba(0, 0, 0, 0.1)' },
-  share: { flex: 1 },
+  buttonBar: { flexDirection: 'row', gap: 12, padding: SIZE.MARGIN, boxShadow: '0 -1px 4px rgba(0, 0, 0, 0.1)' },
+  button: { flex: 1 },
 });

@@ -10,7 +10,7 @@ import { Divider } from '../../components/Card';
 import { Icon } from '../../components/Icon';
 import { Link, Notice } from '../../components/Page';
 import { amountText, type ClaimStatus, picturesOf, statusOf, ticketDate } from '../model/tickets';
-import { ClaimDetails, Particulars, Section, Thumbnail, Thumbnails } from './parts';
+import { ClaimDetails, Particulars, Section, Thumbnail, Thumbnails } from './claimSections';
 
 const ICONS: Record<ClaimStatus['label'], ImageSourcePropType> = {
   Approved: require('../assets/Approved.png'),
@@ -31,7 +31,7 @@ export function NoTicket() {
       pictureSize={250}
       title="No Tickets"
       message="You have not filed insurance claim yet."
-      style={styles.nothing}
+      style={styles.noTickets}
     />
   );
 }
@@ -41,7 +41,7 @@ export function InsuranceCard({ item }: TicketProps) {
   const { policyIgloo, policyClaimIgloo, policyTimestamp } = item;
   return (
     <ThrottledOpacity onPress={() => navigation.push('TicketDetails', { item })} style={styles.card}>
-      <View style={styles.band}>
+      <View style={styles.cardHeader}>
         <Image source={require('../assets/DeliveryService.png')} style={styles.service} aria-hidden />
         <StatusBadge item={item} />
       </View>
@@ -52,7 +52,7 @@ export function InsuranceCard({ item }: TicketProps) {
         <DateRow label="Date Claim Filed:" time={policyTimestamp?.claimedAt} />
         {policyTimestamp?.approvedAt ? <DateRow label="Date Approved:" time={policyTimestamp.approvedAt} /> : null}
         <Divider />
-        <View style={styles.spread}>
+        <View style={styles.itemValue}>
           <Text style={styles.value}>Item Value:</Text>
           <Text style={styles.value}>{amountText(policyClaimIgloo?.claimAmount)}</Text>
         </View>
@@ -68,7 +68,7 @@ export function TicketDetailsCard({ item }: TicketProps) {
   const pictures = picturesOf(item);
   return (
     <>
-      <View style={[styles.band, styles.head]}>
+      <View style={[styles.cardHeader, styles.ticketHeader]}>
         <DeliveryId item={item} />
         <StatusBadge item={item} />
       </View>
@@ -99,8 +99,8 @@ export function TicketDetailsCard({ item }: TicketProps) {
         />
         <Section title="Gallery">
           <Thumbnails>
-            {(pictures.length > 0 ? pictures : ['', '']).map((uri, place) => (
-              <Thumbnail key={place} uri={uri} />
+            {(pictures.length > 0 ? pictures : ['', '']).map((uri, index) => (
+              <Thumbnail key={index} uri={uri} />
             ))}
           </Thumbnails>
         </Section>
@@ -111,8 +111,8 @@ export function TicketDetailsCard({ item }: TicketProps) {
 
 function DeliveryId({ item }: TicketProps) {
   return (
-    <Text style={styles.shrinking}>
-      Delivery ID <Text style={styles.number}>{item.policyExternalId?.deliveryRefNum}</Text>
+    <Text style={styles.deliveryId}>
+      Delivery ID <Text style={styles.deliveryNumber}>{item.policyExternalId?.deliveryRefNum}</Text>
     </Text>
   );
 }
@@ -121,7 +121,7 @@ function StatusBadge({ item }: TicketProps) {
   const status = statusOf(item);
   if (!status) return null;
   return (
-    <View style={styles.line}>
+    <View style={styles.iconRow}>
       <Image source={ICONS[status.label]} style={styles.icon} aria-hidden />
       <Text style={[styles.value, { color: status.color }]}>{status.label}</Text>
     </View>
@@ -130,7 +130,7 @@ function StatusBadge({ item }: TicketProps) {
 
 function DateRow({ label, time }: { label: string; time?: string | null }) {
   return (
-    <View style={styles.line}>
+    <View style={styles.iconRow}>
       <Icon name="calendar-alt" size={12} color={COLOR.YELLOW} />
       <Text style={styles.label}>{label}</Text>
       <Text style={styles.date}>{ticketDate(time)}</Text>
@@ -139,9 +139,9 @@ function DateRow({ label, time }: { label: string; time?: string | null }) {
 }
 
 const styles = StyleSheet.create({
-  nothing: { justifyContent: 'flex-start', paddingTop: 100 },
+  noTickets: { justifyContent: 'flex-start', paddingTop: 100 },
   card: { borderWidth: 1, borderColor: '#EEEEF2', borderRadius: 12, overflow: 'hidden' },
-  band: {
+  cardHeader: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -150,14 +150,14 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     backgroundColor: SUPER_APP_THEME.COLOR.LIGHT_YELLOW,
   },
-  head: { paddingHorizontal: SIZE.MARGIN, paddingVertical: 14, marginBottom: 1 },
+  ticketHeader: { paddingHorizontal: SIZE.MARGIN, paddingVertical: 14, marginBottom: 1 },
   service: { width: 100, height: 60 },
   rows: { padding: 12, gap: 10 },
-  spread: { flexDirection: 'row', justifyContent: 'space-between' },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  itemValue: { flexDirection: 'row', justifyContent: 'space-between' },
+  iconRow: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   icon: { width: 18, height: 18 },
-  shrinking: { flexShrink: 1 },
-  number: { fontFamily: FONT.SEMI_BOLD, color: COLOR.YELLOW },
+  deliveryId: { flexShrink: 1 },
+  deliveryNumber: { fontFamily: FONT.SEMI_BOLD, color: COLOR.YELLOW },
   label: { fontSize: 12, color: COLOR.DARK },
   date: { flex: 1, fontSize: 12, textAlign: 'right' },
   value: { fontFamily: FONT.BOLD, color: COLOR.ORANGE },

@@ -28,7 +28,7 @@ export function UploadTile({ onPress, picture, isFull = false }: UploadTileProps
         <>
           <Icon name="cloud-upload-alt" size={25} color={color} />
           <Text style={[styles.title, { color }]}>Upload a File</Text>
-          <Text style={styles.kinds}>Supports JPG, JPEG, PDF</Text>
+          <Text style={styles.fileTypes}>Supports JPG, JPEG, PDF</Text>
         </>
       )}
     </ThrottledOpacity>
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
   full: { backgroundColor: COLOR.LIGHT },
   picture: { width: 170, height: 110 },
   title: { fontFamily: FONT.SEMI_BOLD },
-  kinds: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
+  fileTypes: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
 });

@@ -6,9 +6,9 @@ import { AlreadySubmittedError } from '@/graphql/sendOnce';
 import { useTask } from '@/graphql/useTask';
 import { Alert } from '@/platform/alert';
 import type { ShownDelivery } from '../../model/delivery';
-import { CLAIM_STEPS, SUBMITTED, SubmittedMessage } from '../components/submitted';
+import { CLAIM_SCREEN_COUNT, SUBMITTED_TITLE, SubmittedMessage } from '../components/submittedMessages';
 import { claimInputOf, itemReceivedDate } from '../model/draft';
-import { claimSender } from '../model/requests';
+import { createClaimSender } from '../model/requests';
 import { useClaimDraft, useHasWallet, usePolicyholder } from './useClaimDraft';
 
 export function useClaimSubmission(delivery: ShownDelivery | undefined) {
@@ -18,10 +18,10 @@ export function useClaimSubmission(delivery: ShownDelivery | undefined) {
   const tuid = usePolicyholder().id;
   const hasWallet = useHasWallet();
   const referenceNumber = delivery?.insuranceReferenceNumber ?? '';
-  const [fileClaim] = useState(() => claimSender({ tuid, referenceNumber }));
+  const [fileClaim] = useState(() => createClaimSender({ tuid, referenceNumber }));
   const [receivedDate] = useState(() => itemReceivedDate(delivery?.logs));
-  const [offersWallet, setOffersWallet] = useState(false);
-  const backToDelivery = () => navigation.pop(CLAIM_STEPS);
+  const [isWalletOfferOpen, setWalletOfferOpen] = useState(false);
+  const backToDelivery = () => navigation.pop(CLAIM_SCREEN_COUNT);
 
   const [send, isSending] = useTask(fileClaim, {
     onError: (error) => {
@@ -30,10 +30,10 @@ export function useClaimSubmission(delivery: ShownDelivery | undefined) {
       onError(error);
     },
     onCompleted: () => {
-      if (!hasWallet) return setOffersWallet(true);
+      if (!hasWallet) return setWalletOfferOpen(true);
       alert({
         imageType: 'success',
-        title: SUBMITTED,
+        title: SUBMITTED_TITLE,
         customMessage: () => <SubmittedMessage />,
         onPressSingleButton: backToDelivery,
       });
@@ -46,5 +46,5 @@ export function useClaimSubmission(delivery: ShownDelivery | undefined) {
     else Alert.alert('', 'Something went wrong...');
   }
 
-  return { submit, isSending, offersWallet, backToDelivery };
+  return { submit, isSending, isWalletOfferOpen, backToDelivery };
 }

@@ -23,7 +23,7 @@ export function PartnerBranchItemDescriptionBottomSheet({
   const cashFee = useAppSelector((state) => Math.trunc(Number(state.constants.cashOnDeliveryFee)) || 0);
   const choices = partnerOrders.map((order) => ({
     label: order.cargo.type,
-    aside: `PHP ${Math.trunc(order.price) + cashFee}.00`,
+    trailingText: `PHP ${Math.trunc(order.price) + cashFee}.00`,
     value: order,
   }));
   return <ChoiceSheet title="Select Service Type" height={400} choices={choices} {...sheet} />;

@@ -31,7 +31,7 @@ export function NearMeBar({ onPress }: { onPress: () => void }) {
   return (
     <ThrottledOpacity delay={500} onPress={onPress} style={[PANEL, styles.nearMe]}>
       <Icon name="store" size={15} color={COLOR.ORANGE} />
-      <Text style={styles.question}>What's near me?</Text>
+      <Text style={styles.nearMeLabel}>What's near me?</Text>
       <Chevron />
     </ThrottledOpacity>
   );
@@ -76,7 +76,7 @@ export function PartnersStrip({ onBranchSelect }: { onBranchSelect: (branch: Par
 
 const styles = StyleSheet.create({
   nearMe: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14 },
-  question: { flex: 1, fontFamily: FONT.SEMI_BOLD, fontSize: 14 },
+  nearMeLabel: { flex: 1, fontFamily: FONT.SEMI_BOLD, fontSize: 14 },
   strip: { padding: SIZE.MARGIN, gap: SIZE.MARGIN },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: SIZE.MARGIN },

@@ -9,7 +9,7 @@ import { Prediction, SEARCH_BAR, StopForm } from '../../booking/components/StopF
 import { type StopFormState, useStopForm } from '../../booking/hooks/useStopForm';
 import { Page } from '../../components/Page';
 
-/** One stop of an errand: found by a search, then given its contact. */
+/** One stop of an errand: found by a search, and then its contact. */
 export function RevuzuSearchAddress() {
   const { searchPlaceholder, onStopConfirm, ...stop } = useParams<'RevuzuSearchAddress'>();
   useClassicHeader('Address');
@@ -24,9 +24,9 @@ export function RevuzuSearchAddress() {
           text={searchText}
           placeholder={searchPlaceholder}
           icon={require('@/assets/images/location/DestinationIcon.png')}
-          onChangeText={form.type}
+          onChangeText={form.changeSearchText}
           onSearch={() => searchText.trim() && search.search(searchText)}
-          onClear={() => form.type('')}
+          onClear={() => form.changeSearchText('')}
           autoFocus
           alwaysClearable
         />

@@ -18,7 +18,7 @@ export function ShareLink({ delivery: { shareLink } }: { delivery: ShownDelivery
     <Card
       icon="link"
       title={['Delivery', 'Link']}
-      aside={<Button kind="text" label="Copy" height={28} onPress={copy} touchableStyle={styles.copy} />}
+      accessory={<Button kind="text" label="Copy" height={28} onPress={copy} touchableStyle={styles.copy} />}
     >
       <View style={styles.texts}>
         <Text>Let others know the status of this delivery by sharing this link.</Text>

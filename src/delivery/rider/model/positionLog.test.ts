@@ -9,9 +9,9 @@ const INDOORS = { latitude: 14.55, longitude: 121.05 };
 vi.mock('@/platform/permissions', () => ({ checkPermission: async () => 'granted' }));
 vi.mock('@/platform/location', () => ({
   getPosition: ({ timeout = 0 }) =>
-    new Promise((found, fail) => {
-      setTimeout(found, 7000, { coords: INDOORS });
-      setTimeout(fail, timeout);
+    new Promise((resolve, reject) => {
+      setTimeout(resolve, 7000, { coords: INDOORS });
+      setTimeout(reject, timeout);
     }),
 }));
 
@@ -25,15 +25,15 @@ test('a slow first position is still sent after going online, unless the rider i
   const sent = vi.spyOn(CLIENT, 'request').mockResolvedValue({});
   await setItem('accessToken', 'token');
   store.dispatch({ type: 'SET_CONSTANTS', payload: { driverLocationLogInterval: '20000' } });
-  for (const stays of [true, false]) {
+  for (const staysOnline of [true, false]) {
     sent.mockClear();
     setOnline(true);
     startPositionLog();
     await vi.advanceTimersByTimeAsync(5000);
-    setOnline(stays);
+    setOnline(staysOnline);
     await vi.advanceTimersByTimeAsync(5000);
     expect(sent.mock.calls.map(([, variables]) => variables)).toEqual(
-      stays ? [{ input: { zarDriverId: '70', ...INDOORS } }] : [],
+      staysOnline ? [{ input: { zarDriverId: '70', ...INDOORS } }] : [],
     );
   }
 });

@@ -16,7 +16,7 @@ import { useTask } from '@/graphql/useTask';
 import { Alert } from '@/platform/alert';
 import { pickPicture } from '@/platform/pickers';
 import { useAppSelector } from '@/store';
-import { pictureSaver } from '../model/pictureSaver';
+import { createPictureSaver } from '../model/createPictureSaver';
 import { photoFile } from '../model/steps';
 
 const PICTURE_WIDTH = 480;
@@ -27,14 +27,14 @@ const MAX_PHOTO_SIZE = 2_000_000;
 export function ChangeProfilePicture() {
   const navigation = useAppNavigation();
   useClassicHeader(useParams<'ChangeProfilePicture'>().label.join(' '));
-  const { id: zarUserId, avatar: previous } = useAppSelector((state) => state.session.user.person);
+  const { id: zarUserId, avatar: previousAvatar } = useAppSelector((state) => state.session.user.person);
   const { width, height } = useWindowDimensions();
   const side = Math.min(width - 40, height - 180);
   const [image, setImage] = useState<{ uri: string }>();
   const cropper = useRef<CropperHandle>(null);
 
-  const [saver] = useState(pictureSaver);
-  const [upload, loading] = useTask(saver, {
+  const [savePicture] = useState(createPictureSaver);
+  const [upload, loading] = useTask(savePicture, {
     onCompleted: (avatar) => {
       updateUser({ person: { avatar, avatarThumbnail: avatar } });
       Alert.alert('', 'Profile picture successfully updated', [{ text: 'OK', onPress: () => navigation.pop() }]);
@@ -44,14 +44,14 @@ export function ChangeProfilePicture() {
 
   const save = useOneAtATime(async () => {
     const cropped = await cropper.current?.crop({ width: PICTURE_WIDTH }).catch(() => undefined);
-    if (cropped) await upload({ zarUserId, file: photoFile(cropped.uri), former: previous });
+    if (cropped) await upload({ zarUserId, file: photoFile(cropped.uri), previousAvatar });
     else Alert.alert('', 'Sorry, we cannot process this image. Please select another one.');
   });
 
   if (!image) {
     return (
       <View style={styles.page}>
-        <Avatar style={styles.present} />
+        <Avatar style={styles.currentPicture} />
         <YellowButton
           label="Take Picture"
           delay={1000}
@@ -67,7 +67,7 @@ export function ChangeProfilePicture() {
   }
   return (
     <View style={styles.page}>
-      <View style={styles.centred}>
+      <View style={styles.cropper}>
         <Cropper ref={cropper} uri={image.uri} width={side} height={side} />
       </View>
       <View style={styles.row}>
@@ -83,8 +83,8 @@ export function ChangeProfilePicture() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, padding: 20, gap: SIZE.MARGIN, backgroundColor: COLOR.WHITE },
-  present: { width: 160, height: 160, borderRadius: 16, alignSelf: 'center', marginVertical: 12 },
-  centred: { alignItems: 'center' },
+  currentPicture: { width: 160, height: 160, borderRadius: 16, alignSelf: 'center', marginVertical: 12 },
+  cropper: { alignItems: 'center' },
   row: { flexDirection: 'row', gap: SIZE.MARGIN },
   half: { flex: 1 },
 });

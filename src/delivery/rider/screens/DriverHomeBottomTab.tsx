@@ -33,7 +33,7 @@ const TABS = [
 export function DriverHomeBottomTab() {
   const navigation = useAppNavigation();
   const { bottom } = useSafeAreaInsets();
-  const opensDrawer = {
+  const drawerListeners = {
     tabPress(event: { preventDefault: () => void }) {
       event.preventDefault();
       navigation.dispatch(DrawerActions.openDrawer());
@@ -56,7 +56,7 @@ export function DriverHomeBottomTab() {
           key={name}
           name={name}
           component={screen}
-          listeners={screen === DriverSettings ? opensDrawer : undefined}
+          listeners={screen === DriverSettings ? drawerListeners : undefined}
           options={{
             tabBarAccessibilityLabel: label,
             tabBarIcon: ({ color }) => <VectorIcon iconSet={iconSet as IconSet} name={icon} size={26} color={color} />,

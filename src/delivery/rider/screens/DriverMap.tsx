@@ -49,7 +49,7 @@ export function DriverMap() {
               onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
             />
           </View>
-          <View style={[styles.foot, { bottom: bottom + SIZE.MARGIN }]}>
+          <View style={[styles.footer, { bottom: bottom + SIZE.MARGIN }]}>
             <ViewOrdersButton />
             <BlackButton label="Go Online" onPress={() => setWaiting(true)} />
           </View>
@@ -72,15 +72,15 @@ function GoOnlineOverlay({ onDismiss }: { onDismiss: () => void }) {
 
   useEffect(() => {
     CLIENT.request(PATCH_DRIVER_GO_ONLINE, { input: { driverId } }).then(
-      (answer) => showToast(answer.patchDriverGoOnline),
-      log,
+      ({ patchDriverGoOnline }) => showToast(patchDriverGoOnline),
+      logError,
     );
   }, [driverId]);
 
   function goOffline() {
     CLIENT.request(PATCH_DRIVER_GO_OFFLINE, { input: { driverId } }).then(
-      (answer) => showToast(answer.patchDriverGoOffline),
-      log,
+      ({ patchDriverGoOffline }) => showToast(patchDriverGoOffline),
+      logError,
     );
     onDismiss();
   }
@@ -89,7 +89,7 @@ function GoOnlineOverlay({ onDismiss }: { onDismiss: () => void }) {
     <Layer visible place="fill" dim={0.75}>
       <View style={styles.waiting}>
         <ProgressLabel label="Waiting for a Delivery Order" />
-        <View style={[styles.choices, { marginBottom: bottom }]}>
+        <View style={[styles.buttons, { marginBottom: bottom }]}>
           <YellowButton label="Go Offline" onPress={goOffline} />
           <ViewOrdersButton />
         </View>
@@ -98,12 +98,12 @@ function GoOnlineOverlay({ onDismiss }: { onDismiss: () => void }) {
   );
 }
 
-const log = (fault: unknown) => console.log('[Rider] Online state:', fault);
+const logError = (error: unknown) => console.log('[Rider] Online state:', error);
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: COLOR.YELLOW },
   menu: { position: 'absolute', left: SIZE.MARGIN, padding: 13, borderRadius: 22 },
-  foot: { position: 'absolute', left: SIZE.MARGIN, right: SIZE.MARGIN, gap: 10 },
+  footer: { position: 'absolute', left: SIZE.MARGIN, right: SIZE.MARGIN, gap: 10 },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: SIZE.MARGIN, padding: SIZE.MARGIN },
-  choices: { width: 200, gap: 10 },
+  buttons: { width: 200, gap: 10 },
 });

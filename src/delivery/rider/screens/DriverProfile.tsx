@@ -17,7 +17,7 @@ export function DriverProfile() {
   const { username, person, driver } = useAppSelector((state) => state.session.user);
   const operator = driver?.operatorPerson;
 
-  const own = {
+  const riderFields = {
     'Mobile Number': username,
     'First Name': person.firstName,
     'Middle Name': person.middleName,
@@ -25,12 +25,12 @@ export function DriverProfile() {
     'Email Address': person.emailAddress,
     'License Number': driver?.licenseNumber,
   };
-  const operators = {
+  const operatorFields = {
     'Operator Name': operator?.firstName && fullName(operator),
     'Operator Mobile Number': operator?.mobileNumber,
     'Operator Email Address': operator?.emailAddress,
   };
-  const rows = [...Object.entries(own), ...Object.entries(operators).filter(([, value]) => value)];
+  const rows = [...Object.entries(riderFields), ...Object.entries(operatorFields).filter(([, value]) => value)];
 
   return (
     <CardPage>

@@ -15,8 +15,9 @@ import { Icon } from '../../components/Icon';
 import { Page } from '../../components/Page';
 import { BottomTabHeader } from '../../components/tabHeaders';
 
-const HELD = 'Total credits for ongoing deliveries. Will be deducted from your credits upon completion of delivery.';
-const AVAILABLE =
+const TO_BE_DEDUCTED_HELP =
+  'Total credits for ongoing deliveries. Will be deducted from your credits upon completion of delivery.';
+const AVAILABLE_HELP =
   "Credits used to accept orders. Your Rider Credits less To Be deducted. You can't accept orders with credit cost higher than your Available Credits.";
 
 /** The credits with which a rider pays for orders. */
@@ -39,8 +40,8 @@ export function DriverWallet() {
           <Divider />
           <Line label="Rider ID" value={userId ?? ''} />
           <Line label="Rider Credits" value={amount(credits?.balance)} />
-          <Line label="To Be Deducted" help={HELD} value={amount(credits?.toBeDeducted)} />
-          <Line label="Available Credits" help={AVAILABLE} value={amount(credits?.available)} />
+          <Line label="To Be Deducted" help={TO_BE_DEDUCTED_HELP} value={amount(credits?.toBeDeducted)} />
+          <Line label="Available Credits" help={AVAILABLE_HELP} value={amount(credits?.available)} />
         </Card>
         <View style={styles.buttons}>
           <Button kind="outline" label="Refresh" delay={500} onPress={refetch} touchableStyle={styles.half} />
@@ -72,7 +73,7 @@ function Line({ label, value, help }: { label: string; value?: string; help?: st
           onPress={() => Alert.alert(label, help)}
         />
       )}
-      <View style={styles.end}>
+      <View style={styles.valueArea}>
         {value === undefined ? <ActivityIndicator color={COLOR.YELLOW} /> : <Text style={styles.value}>{value}</Text>}
       </View>
     </View>
@@ -82,7 +83,7 @@ function Line({ label, value, help }: { label: string; value?: string; help?: st
 const styles = StyleSheet.create({
   picture: { width: 120, height: 120, borderRadius: 16, alignSelf: 'center', backgroundColor: COLOR.MEDIUM },
   line: { height: 22, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  end: { flex: 1, alignItems: 'flex-end' },
+  valueArea: { flex: 1, alignItems: 'flex-end' },
   value: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
   buttons: { flexDirection: 'row', gap: SIZE.MARGIN },
   half: { flex: 1 },

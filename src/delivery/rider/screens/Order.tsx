@@ -105,7 +105,7 @@ export function Order() {
         visible={isSearching}
         setVisible={setIsSearching}
         fields={available.fields}
-        onEdit={available.edit}
+        onEdit={available.editFields}
         onSearch={available.searchFor}
       />
     </Page>

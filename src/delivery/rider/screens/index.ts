@@ -3,6 +3,6 @@ export { ItemCamera, ProfileCamera } from './cameras';
 export { DriverHomeBottomTab } from './DriverHomeBottomTab';
 export { DriverMap } from './DriverMap';
 export { DriverProfile } from './DriverProfile';
-export { DriverWalletLog } from './histories';
 export { SearchLocationFilter } from './SearchLocationFilter';
 export { SelectedDriverDelivery } from './SelectedDriverDelivery';
+export { DriverWalletLog } from './walletLogs';

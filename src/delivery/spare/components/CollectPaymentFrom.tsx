@@ -21,20 +21,20 @@ export function CollectPaymentFrom({ initialValue, onSelect, isCOD }: CollectPay
     onSelect(chosen);
   }
 
-  function press(pressed: Payer) {
+  function handlePress(pressed: Payer) {
     if (!isCOD) choose(pressed);
     else if (pressed === 'S') Alert.alert('', 'Cannot collect payment from Sender for Cash on Deliveries.');
   }
 
-  const leaveSender = useEffectEvent(() => payer === 'S' && choose('R'));
+  const switchToRecipient = useEffectEvent(() => payer === 'S' && choose('R'));
   useEffect(() => {
-    if (isCOD) leaveSender();
+    if (isCOD) switchToRecipient();
   }, [isCOD]);
 
   return (
     <View style={OPTION_ROW}>
-      <OptionBox icon="map-marker-alt" label="Sender" chosen={payer === 'S'} onPress={() => press('S')} />
-      <OptionBox icon="map-pin" label="Recipient" chosen={payer === 'R'} onPress={() => press('R')} />
+      <OptionBox icon="map-marker-alt" label="Sender" chosen={payer === 'S'} onPress={() => handlePress('S')} />
+      <OptionBox icon="map-pin" label="Recipient" chosen={payer === 'R'} onPress={() => handlePress('R')} />
     </View>
   );
 }

@@ -17,18 +17,18 @@ const PICTURES: Record<string, ImageSourcePropType> = {
 const NAMES = Object.keys(PICTURES);
 
 interface ItemDescriptionProps {
-  /** The item as the parent has it; empty for none. */
+  /** The item in the parent's form. Empty if there is none yet. */
   initialData: string;
   onSelect: (item: string) => void;
   scrollToEnd: () => void;
 }
 
 export function ItemDescription({ initialData, onSelect, scrollToEnd }: ItemDescriptionProps) {
-  const [tile, setTile] = useState(initialData === '' || NAMES.includes(initialData) ? initialData : OTHERS);
+  const [chosen, setChosen] = useState(initialData === '' || NAMES.includes(initialData) ? initialData : OTHERS);
   const side = (useWindowDimensions().width - 120) / 5;
 
-  function press(name: string) {
-    setTile(name);
+  function choose(name: string) {
+    setChosen(name);
     onSelect(name === OTHERS ? '' : name);
     scrollToEnd();
   }
@@ -40,22 +40,22 @@ export function ItemDescription({ initialData, onSelect, scrollToEnd }: ItemDesc
           <Pressable
             key={name}
             role="radio"
-            aria-checked={name === tile}
-            onPress={() => press(name)}
+            aria-checked={name === chosen}
+            onPress={() => choose(name)}
             style={styles.tile}
           >
-            <View style={[optionFrame(name === tile), { width: side, height: side }]}>
+            <View style={[optionFrame(name === chosen), { width: side, height: side }]}>
               {PICTURES[name] ? (
                 <Image source={PICTURES[name]} style={styles.picture} aria-hidden />
               ) : (
                 <Icon name="ellipsis-h" />
               )}
             </View>
-            <Text style={[styles.name, name !== tile && styles.idle]}>{name}</Text>
+            <Text style={[styles.name, name !== chosen && styles.unselected]}>{name}</Text>
           </Pressable>
         ))}
       </View>
-      {tile === OTHERS && (
+      {chosen === OTHERS && (
         <CustomTextInput placeholder="Please describe your item" value={initialData} onChangeText={onSelect} />
       )}
     </FieldFrame>
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', gap: 4 },
   picture: { width: '70%', height: '70%' },
   name: { fontSize: FONT_SIZE.S },
-  idle: { color: COLOR.GRAY },
+  unselected: { color: COLOR.GRAY },
 });

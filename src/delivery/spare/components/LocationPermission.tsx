@@ -7,19 +7,19 @@ import { PermissionUtility } from '@/common/location';
 import { BlackButton } from '@/common/presets/classic/widgets';
 import { COLOR } from '@/common/theme/standard';
 
-/** Time to read why the app asks for the permission. */
-const PAUSE = 600;
+/** How long users can read why the app needs the permission, before the phone asks for it. */
+const READING_TIME = 600;
 
 /** Covers its screen while the location permission is asked for. */
 export function LocationPermission({ onGrant, onDeny }: { onGrant: () => void; onDeny: () => void }) {
   const { width } = useWindowDimensions();
-  const [hasAsked, setAsked] = useState(false);
+  const [isPromptOpen, setPromptOpen] = useState(false);
 
   useTimeout(async () => {
-    setAsked(true);
+    setPromptOpen(true);
     if ((await PermissionUtility.getLocationPermission())?.granted) onGrant();
     else onDeny();
-  }, PAUSE);
+  }, READING_TIME);
 
   return (
     <View style={styles.layer}>
@@ -31,7 +31,7 @@ export function LocationPermission({ onGrant, onDeny }: { onGrant: () => void; o
       >
         <Text style={styles.hint}>{'You may also proceed now and enter\nthe sender location instead.'}</Text>
       </StatusView>
-      {hasAsked && <BlackButton label="Proceed" onPress={onDeny} />}
+      {isPromptOpen && <BlackButton label="Proceed" onPress={onDeny} />}
     </View>
   );
 }

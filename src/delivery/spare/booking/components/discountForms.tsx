@@ -33,7 +33,7 @@ interface DeliveryVouchersRowProps {
 
 export function DeliveryVouchersRow({ selectedVoucher, setSelectedVoucher }: DeliveryVouchersRowProps) {
   const navigation = useAppNavigation();
-  const press = () =>
+  const chooseOrClearVoucher = () =>
     selectedVoucher ? setSelectedVoucher(null) : navigation.navigate('DeliveryVouchers', { setSelectedVoucher });
   return (
     <View>
@@ -41,7 +41,7 @@ export function DeliveryVouchersRow({ selectedVoucher, setSelectedVoucher }: Del
       <View style={[styles.row, styles.vouchers]}>
         <Image source={require('../../assets/Voucher.png')} style={styles.voucher} aria-hidden />
         <Text style={[styles.title, styles.texts]}>Vouchers</Text>
-        <ThrottledOpacity onPress={press} style={[styles.choice, selectedVoucher && styles.chip]}>
+        <ThrottledOpacity onPress={chooseOrClearVoucher} style={[styles.choice, selectedVoucher && styles.chip]}>
           <Text numberOfLines={1} style={styles.choiceText}>
             {selectedVoucher?.name ?? 'Select or Enter Code'}
           </Text>

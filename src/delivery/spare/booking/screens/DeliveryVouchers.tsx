@@ -9,12 +9,17 @@ export function DeliveryVouchers() {
   const { setSelectedVoucher } = useParams<'DeliveryVouchers'>();
   useClassicHeader('Vouchers');
 
-  function handBack(voucher: VoucherRecord) {
+  function returnVoucher(voucher: VoucherRecord) {
     navigation.pop();
     setSelectedVoucher?.(voucher);
   }
 
   return (
-    <VoucherList service="DELIVERY" picture={require('../../assets/Voucher.png')} searchDelay={500} onUse={handBack} />
+    <VoucherList
+      service="DELIVERY"
+      picture={require('../../assets/Voucher.png')}
+      searchDelay={500}
+      onUse={returnVoucher}
+    />
   );
 }

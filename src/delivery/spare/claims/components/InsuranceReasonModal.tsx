@@ -7,7 +7,7 @@ import { RadioGroup } from '@/common/kit/RadioGroup';
 import { COLOR } from '@/common/theme/standard';
 
 const OTHERS = '5';
-const ROWS = [
+const REASONS = [
   { value: '0', label: 'Parcel was damaged' },
   { value: '1', label: 'Parcel was not delivered or the parcel was lost' },
   { value: '2', label: 'Driver is not reachable' },
@@ -20,7 +20,7 @@ interface InsuranceReasonModalProps {
   isVisible: boolean;
   setVisible: (visible: boolean) => void;
   /** Gets the chosen row, or what was typed for "Others". */
-  confirmButton: (reason: (typeof ROWS)[number] | string) => void;
+  confirmButton: (reason: (typeof REASONS)[number] | string) => void;
   confirmButtonOtherReason: (value: string) => void;
 }
 
@@ -28,19 +28,19 @@ interface InsuranceReasonModalProps {
 export function InsuranceReasonModal(props: InsuranceReasonModalProps) {
   const { isVisible, setVisible, confirmButton, confirmButtonOtherReason } = props;
   const [value, setValue] = useState<string>();
-  const [text, setText] = useState('');
-  const row = ROWS.find((each) => each.value === value);
+  const [otherReason, setOtherReason] = useState('');
+  const reason = REASONS.find((each) => each.value === value);
 
   function cancel() {
     setVisible(false);
     setValue(undefined);
-    setText('');
+    setOtherReason('');
   }
 
   function confirm() {
     setVisible(!isVisible);
-    if (row && value !== OTHERS) return confirmButton(row);
-    confirmButton(text);
+    if (reason && value !== OTHERS) return confirmButton(reason);
+    confirmButton(otherReason);
     confirmButtonOtherReason(OTHERS);
   }
 
@@ -51,11 +51,17 @@ export function InsuranceReasonModal(props: InsuranceReasonModalProps) {
           title="Reason of Filing a Claim"
           buttons={[
             { label: 'Cancel', kind: 'outline', delay: 500, onPress: cancel },
-            { label: 'Confirm', delay: 500, onPress: confirm, disabled: !row, color: row ? undefined : COLOR.MEDIUM },
+            {
+              label: 'Confirm',
+              delay: 500,
+              onPress: confirm,
+              disabled: !reason,
+              color: reason ? undefined : COLOR.MEDIUM,
+            },
           ]}
         >
           <View style={styles.list}>
-            <RadioGroup options={ROWS} value={value} onChange={setValue} />
+            <RadioGroup options={REASONS} value={value} onChange={setValue} />
             {value === OTHERS && (
               <CustomTextInput
                 autoFocus
@@ -63,8 +69,8 @@ export function InsuranceReasonModal(props: InsuranceReasonModalProps) {
                 placeholder="Enter your reason"
                 maxLength={320}
                 height={120}
-                value={text}
-                onChangeText={setText}
+                value={otherReason}
+                onChangeText={setOtherReason}
               />
             )}
           </View>

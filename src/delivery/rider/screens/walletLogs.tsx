@@ -12,7 +12,7 @@ import { useAppSelector } from '@/store';
 import { numberFormat } from '@/utils/amounts';
 import { PANEL } from '../../components/Card';
 import { Page } from '../../components/Page';
-import { StopLines } from '../../components/StopPair';
+import { TitleAndDetail } from '../../components/StopPair';
 import { NoData, Spinner } from '../../components/states';
 
 interface LogLine {
@@ -60,20 +60,25 @@ export function WalletLogList({ lines, retry }: { lines?: LogLine[]; retry?: () 
 function WalletLogItem({ line }: { line: LogLine }) {
   const incoming = Number(line.incoming);
   const amount = incoming || Number(line.outgoing);
-  const { GREEN, RED, GRAY } = SUPER_APP_THEME.COLOR;
-  const color = amount === 0 ? GRAY : incoming ? GREEN : RED;
+  const [sign, color] = signAndColor(amount, Boolean(incoming));
   return (
     <View style={[PANEL, styles.item]}>
       <YellowIcon set="Entypo" name={incoming ? 'arrow-bold-down' : 'arrow-bold-up'} />
       <View style={styles.texts}>
-        <StopLines title={line.type ?? ''} detail={line.date} />
+        <TitleAndDetail title={line.type ?? ''} detail={line.date} />
       </View>
       <Text style={[styles.amount, { color }]}>
-        {amount === 0 ? '' : incoming ? '+ ' : '− '}
+        {sign}
         {numberFormat(amount)}
       </Text>
     </View>
   );
+}
+
+function signAndColor(amount: number, isIncoming: boolean): [sign: string, color: string] {
+  const { GREEN, RED, GRAY } = SUPER_APP_THEME.COLOR;
+  if (amount === 0) return ['', GRAY];
+  return isIncoming ? ['+ ', GREEN] : ['− ', RED];
 }
 
 const styles = StyleSheet.create({

@@ -7,10 +7,10 @@ import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { Notice } from '../../components/Page';
 import { UNDER_REVIEW } from '../model/tickets';
 
-/** How many screens lie above the delivery when a claim is sent. */
-export const CLAIM_STEPS = 3;
+/** The number of screens above the delivery's page when a claim is sent. */
+export const CLAIM_SCREEN_COUNT = 3;
 
-export const SUBMITTED = 'Insurance Claim Submitted';
+export const SUBMITTED_TITLE = 'Insurance Claim Submitted';
 
 export function SubmittedMessage() {
   return (
@@ -32,7 +32,7 @@ interface NoZarwaModalProps {
 /** Ends a claim if the user has no wallet for the payout yet. */
 export function NoZarwaModal({ visible, maybeLaterButton, navigation }: NoZarwaModalProps) {
   const createAccount = () => {
-    navigation.pop(CLAIM_STEPS);
+    navigation.pop(CLAIM_SCREEN_COUNT);
     navigation.navigate('ZarvikWalletLoginPage');
   };
   return (
@@ -41,7 +41,7 @@ export function NoZarwaModal({ visible, maybeLaterButton, navigation }: NoZarwaM
       onBack={maybeLaterButton}
       picture={require('../assets/ClaimSubmitted.png')}
       pictureSize={Math.min(180, scaleSize(180, 'height'))}
-      title={SUBMITTED}
+      title={SUBMITTED_TITLE}
       titleStyle={styles.title}
       message={UNDER_REVIEW}
       buttons={[{ label: 'Create Account', onPress: createAccount }]}

@@ -22,7 +22,7 @@ export function FixedField({ label, prefix, value }: { label: string; prefix?: s
     <FieldFrame label={label}>
       <View style={fieldBox({ readOnly: true })}>
         {prefix ? <Text style={styles.prefix}>{prefix}</Text> : null}
-        <Text numberOfLines={1} style={styles.fixed}>
+        <Text numberOfLines={1} style={styles.fixedValue}>
           {value}
         </Text>
       </View>
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   accent: { color: COLOR.ORANGE, fontSize: 14 },
   hint: { flexShrink: 1, lineHeight: 18, color: COLOR.DARK },
   prefix: { ...valueStyle, paddingRight: 12, borderRightWidth: 1, borderRightColor: COLOR.MEDIUM },
-  fixed: { ...valueStyle, flex: 1, color: COLOR.DARK },
+  fixedValue: { ...valueStyle, flex: 1, color: COLOR.DARK },
   section: { gap: 10 },
   row: { flexDirection: 'row', gap: 12 },
   label: { maxWidth: '50%', lineHeight: 18, color: COLOR.DARK },
