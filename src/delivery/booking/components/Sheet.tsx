@@ -30,15 +30,13 @@ export function Sheet({ height, title, onClose, children }: SheetProps) {
   );
 }
 
-export function SheetRow({
-  label,
-  trailingText,
-  onPress,
-}: {
+interface SheetRowProps {
   label: string;
   trailingText?: string;
   onPress: () => void;
-}) {
+}
+
+export function SheetRow({ label, trailingText, onPress }: SheetRowProps) {
   return (
     <ThrottledOpacity delay={500} onPress={onPress} style={styles.row}>
       <Text numberOfLines={2} style={styles.label}>

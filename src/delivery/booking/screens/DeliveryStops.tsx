@@ -34,7 +34,7 @@ export function DeliveryStops() {
   const booking = useBookingDraft('parcel', useParams<'ZarvikDeliveryHome'>());
   const { draft, senderStop, recipientStop: recipient } = booking;
   const suggestions = useObservable(placeSuggestions);
-  const [choosingTime, setChoosingTime] = useState(false);
+  const [isTimeSheetOpen, setTimeSheetOpen] = useState(false);
 
   const vehicles = useQuery(GET_VEHICLE_TYPES, {
     onError: (error) => console.log('[Delivery] Vehicles:', error.message),
@@ -74,7 +74,7 @@ export function DeliveryStops() {
 
   return (
     <Page>
-      <BookingHeader pickUpText={booking.pickUpText} onPickUpPress={() => setChoosingTime(true)}>
+      <BookingHeader pickUpText={booking.pickUpText} onPickUpPress={() => setTimeSheetOpen(true)}>
         <StopPairCard
           senderStop={senderStop}
           recipientStop={recipient}
@@ -108,7 +108,7 @@ export function DeliveryStops() {
       <Footer>
         <YellowButton label="Select Vehicle" onPress={selectVehicle} />
       </Footer>
-      <PickUpTimeSheet visible={choosingTime} onChange={booking.setPickUp} onClose={() => setChoosingTime(false)} />
+      <PickUpTimeSheet visible={isTimeSheetOpen} onChange={booking.setPickUp} onClose={() => setTimeSheetOpen(false)} />
       <AlertOverlay visible={vehiclesRetry.loading} onLeave={vehiclesRetry.reset} />
     </Page>
   );

@@ -139,15 +139,14 @@ function Claims() {
   );
 }
 
-function Clause({
-  marker,
-  subclauses = [],
-  children,
-}: {
+interface ClauseProps {
+  /** The number or letter of the clause. */
   marker: string;
   subclauses?: ReactNode[];
   children: ReactNode;
-}) {
+}
+
+function Clause({ marker, subclauses = [], children }: ClauseProps) {
   return (
     <View style={styles.item}>
       <Text style={styles.marker}>{marker}.</Text>

@@ -41,8 +41,8 @@ test.each([[EMPTY_FORM], [damaged]])(
     const refused = addFile(form, 'invoice', file('big', 2_000_001));
     expect(refused.slots).toEqual(form.slots);
     expect([shownError(refused, 'invoice'), isFilled(refused)]).toEqual(['File must not exceed 2MB', isFilled(form)]);
-    const taken = addFile(refused, 'invoice', file('fits', 2_000_000));
-    expect([names(taken, 'invoice').at(-1), shownError(taken, 'invoice')]).toEqual(['fits', undefined]);
+    const accepted = addFile(refused, 'invoice', file('fits', 2_000_000));
+    expect([names(accepted, 'invoice').at(-1), shownError(accepted, 'invoice')]).toEqual(['fits', undefined]);
   },
 );
 

@@ -14,7 +14,7 @@ export type PartnerBranch = ResultOf<typeof GET_PARTNER_BRANCHES>['getPartnerBra
 };
 
 interface ErrandData extends OrderData {
-  /** The branch where the rider buys, if it is a partner's. */
+  /** The partner's branch where the rider buys. Undefined for other stores. */
   partnerBranch?: PartnerBranch;
   partnerOrder?: PartnerOrder;
   tenant?: Tenant;

@@ -9,7 +9,7 @@ import { Prediction, SEARCH_BAR, StopForm } from '../../booking/components/StopF
 import { type StopFormState, useStopForm } from '../../booking/hooks/useStopForm';
 import { Page } from '../../components/Page';
 
-/** One stop of an errand: found by a search, and then its contact. */
+/** Asks for a stop of an errand: first the place, which is searched, then the contact. */
 export function RevuzuSearchAddress() {
   const { searchPlaceholder, onStopConfirm, ...stop } = useParams<'RevuzuSearchAddress'>();
   useClassicHeader('Address');

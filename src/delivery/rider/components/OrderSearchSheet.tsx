@@ -26,7 +26,7 @@ interface OrderSearchSheetProps {
 
 export function OrderSearchSheet({ visible, setVisible, fields, onEdit, onSearch }: OrderSearchSheetProps) {
   const navigation = useAppNavigation();
-  const [choosingDay, setChoosingDay] = useState(false);
+  const [isDayListOpen, setDayListOpen] = useState(false);
   const close = () => setVisible(false);
 
   function search(filter: OrderSearch) {
@@ -48,7 +48,7 @@ export function OrderSearchSheet({ visible, setVisible, fields, onEdit, onSearch
       placeholder={label}
       value={fields[field]}
       onChangeText={(text) => onEdit({ [field]: text })}
-      onFocus={() => setChoosingDay(false)}
+      onFocus={() => setDayListOpen(false)}
     />
   );
 
@@ -61,8 +61,8 @@ export function OrderSearchSheet({ visible, setVisible, fields, onEdit, onSearch
             choices={[EVERY_DAY, ...upcomingDays()]}
             value={fields.orderDate ?? EVERY_DAY.value}
             onChange={(day) => onEdit({ orderDate: day === EVERY_DAY.value ? null : day })}
-            open={choosingDay}
-            setOpen={setChoosingDay}
+            open={isDayListOpen}
+            setOpen={setDayListOpen}
             maxHeight={350}
           />
           {nameField("Sender's name", 'senderName')}

@@ -29,7 +29,11 @@ export function DriverWallet() {
     refetchOnFocus: true,
   });
   const credits = error ? undefined : data?.getWallet;
-  const amount = (value?: number) => (loading ? undefined : value === undefined ? '-' : numberFormat(value));
+
+  function creditsText(credit?: number) {
+    if (loading) return undefined;
+    return credit === undefined ? '-' : numberFormat(credit);
+  }
 
   return (
     <Page>
@@ -39,9 +43,9 @@ export function DriverWallet() {
         <Card icon="wallet" title={['Rider', 'Wallet']}>
           <Divider />
           <Line label="Rider ID" value={userId ?? ''} />
-          <Line label="Rider Credits" value={amount(credits?.balance)} />
-          <Line label="To Be Deducted" help={TO_BE_DEDUCTED_HELP} value={amount(credits?.toBeDeducted)} />
-          <Line label="Available Credits" help={AVAILABLE_HELP} value={amount(credits?.available)} />
+          <Line label="Rider Credits" value={creditsText(credits?.balance)} />
+          <Line label="To Be Deducted" help={TO_BE_DEDUCTED_HELP} value={creditsText(credits?.toBeDeducted)} />
+          <Line label="Available Credits" help={AVAILABLE_HELP} value={creditsText(credits?.available)} />
         </Card>
         <View style={styles.buttons}>
           <Button kind="outline" label="Refresh" delay={500} onPress={refetch} touchableStyle={styles.half} />
