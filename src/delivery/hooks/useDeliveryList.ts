@@ -37,10 +37,10 @@ export function useDeliveryList(status: number) {
       ...previous.map((delivery) => fetched.find(isUpdateOf(delivery)) ?? delivery),
     ]);
     // A delivery that is missing from the response has another status now, so it is fetched by its id.
-    const missing = latestDeliveries.current.filter(
+    const missingDeliveries = latestDeliveries.current.filter(
       (delivery) => delivery.status < STATUS.delivered && !fetched.some(hasSameId(delivery)),
     );
-    for (const { deliveryId } of missing) fetchDelivery(deliveryId).then(updateDelivery, refetchLater);
+    for (const { deliveryId } of missingDeliveries) fetchDelivery(deliveryId).then(updateDelivery, refetchLater);
   }
 
   const query = useQuery(GET_DELIVERIES, {

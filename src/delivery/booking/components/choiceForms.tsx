@@ -17,12 +17,12 @@ interface ChoiceFieldProps {
 
 /** A field whose value is chosen in a sheet or on another screen. */
 export function ChoiceField({ onPress, ...field }: ChoiceFieldProps) {
-  const open = useThrottle(() => {
+  const handlePress = useThrottle(() => {
     Keyboard.dismiss();
     onPress();
   }, 500);
   return (
-    <PickerField {...field} onPress={open} icon={<Chevron />}>
+    <PickerField {...field} onPress={handlePress} icon={<Chevron />}>
       {null}
     </PickerField>
   );

@@ -72,19 +72,21 @@ export function syncWithSavedAddress(stop: DraftStop, oldAddresses: Addresses, n
   // Several saved addresses can share a place. This finds the stop's one by its id, or else by the phone number, or else
   // by the landmark. For a rebooked delivery, a missing landmark also matches.
   const addressesAtStop = oldAddresses.filter(isAtStop);
-  const previous = stop.savedAddressId
+  const oldAddress = stop.savedAddressId
     ? addressesAtStop.find(({ id }) => id === stop.savedAddressId)
     : (addressesAtStop.find(({ contactDetails }) => contactDetails?.mobile_no === stop.mobile) ??
       addressesAtStop.find(({ landmark }) => landmark && landmark === stop.landmark) ??
       addressesAtStop.find(({ landmark }) => stop.savedAddressId === undefined && (!landmark || !stop.landmark)));
-  const address = newAddresses.find((each): each is SavedAddress => each?.id !== undefined && each.id === previous?.id);
-  const place = address && placeWithoutLandmark(address);
-  if (!previous || !place) return stop;
-  const { fullname, mobile_no } = previous.contactDetails ?? {};
+  const newAddress = newAddresses.find(
+    (each): each is SavedAddress => each?.id !== undefined && each.id === oldAddress?.id,
+  );
+  const place = newAddress && placeWithoutLandmark(newAddress);
+  if (!oldAddress || !place) return stop;
+  const { fullname, mobile_no } = oldAddress.contactDetails ?? {};
   const isSavedContact = stop.hasSavedContact && stop.name === fullname && stop.mobile === mobile_no;
   return {
-    ...(isAtStop(address) ? stop : moveStop(stop, place, isNearby(place, positionOf(stop)) ? stop.landmark : '')),
-    ...(stop.landmark && stop.landmark === previous.landmark && { landmark: address.landmark ?? '' }),
-    ...(isSavedContact && contactAtSavedAddress(stop, address)),
+    ...(isAtStop(newAddress) ? stop : moveStop(stop, place, isNearby(place, positionOf(stop)) ? stop.landmark : '')),
+    ...(stop.landmark && stop.landmark === oldAddress.landmark && { landmark: newAddress.landmark ?? '' }),
+    ...(isSavedContact && contactAtSavedAddress(stop, newAddress)),
   };
 }

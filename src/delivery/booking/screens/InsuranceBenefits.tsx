@@ -163,11 +163,11 @@ function Clause({ marker, subclauses = [], children }: ClauseProps) {
 }
 
 function Contact({ name, url, text = url }: { name: string; url: string; text?: string }) {
-  const open = async () => (await openUrl(url)) || console.log('An error occurred', url);
+  const openLink = async () => (await openUrl(url)) || console.log('An error occurred', url);
   return (
     <Text>
       {name}:{' '}
-      <Link onPress={open} style={styles.link}>
+      <Link onPress={openLink} style={styles.link}>
         {text}
       </Link>
     </Text>

@@ -40,7 +40,7 @@ export function ClaimFrame(props: ClaimFrameProps) {
   } = props;
   const navigation = useAppNavigation();
   const isGuarded = isChanged && guardsDeviceBack;
-  const previous = useUnsavedChanges(isChanged);
+  const goBack = useUnsavedChanges(isChanged);
   useHardwareBack(useUnsavedChanges(isGuarded));
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -71,7 +71,7 @@ export function ClaimFrame(props: ClaimFrameProps) {
       </KeyboardScroll>
       <View style={styles.buttonBar}>
         {hasPrevious && (
-          <Button kind="outline" label="Previous" delay={500} onPress={previous} touchableStyle={styles.button} />
+          <Button kind="outline" label="Previous" delay={500} onPress={goBack} touchableStyle={styles.button} />
         )}
         <Button
           label="Next"

@@ -19,7 +19,7 @@ const MIN_SPINNER_DURATION = 1000;
 
 export function InsuranceTicketScreen() {
   useClassicHeader('Tickets');
-  const { tickets, error, refetch, pull: refreshControl } = useTickets();
+  const { tickets, error, refetch, refreshControl } = useTickets();
   const hasShownSpinner = useHasElapsed(MIN_SPINNER_DURATION);
 
   if (!tickets && error) return <SomethingWentWrong onRefetch={refetch} />;
@@ -44,12 +44,7 @@ export function InsuranceTicketScreen() {
 
 export function TicketDetails() {
   useClassicHeader('Ticket Details');
-  const {
-    tickets,
-    error,
-    refetch,
-    pull: refreshControl,
-  } = useTickets(useParams<'TicketDetails'>().item.referenceNumber);
+  const { tickets, error, refetch, refreshControl } = useTickets(useParams<'TicketDetails'>().item.referenceNumber);
   if (!tickets && error) return <SomethingWentWrong onRefetch={refetch} />;
   return (
     <Page>
@@ -83,7 +78,7 @@ function useTickets(referenceNumber?: string) {
       tintColor={COLOR.ORANGE}
     />
   );
-  return { tickets, error, refetch, pull: refreshControl };
+  return { tickets, error, refetch, refreshControl };
 }
 
 const styles = StyleSheet.create({

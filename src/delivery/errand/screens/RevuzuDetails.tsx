@@ -51,7 +51,7 @@ export function RevuzuDetails() {
       <PartnerBranchTenantBottomSheet
         {...sheetProps('store')}
         tenants={partnerOrder?.cargo.tenants ?? []}
-        onChange={(chosen) => updateDraft({ tenant: chosen })}
+        onChange={(tenant) => updateDraft({ tenant })}
       />
     </>
   ) : (

@@ -16,8 +16,8 @@ atSignOut(() => {
 });
 
 async function readStoredIds() {
-  const stored = await storedList<StoredOrder>(STORAGE_KEY, (order) => typeof order?.deliveryId === 'string');
-  return new Set(stored.map(({ deliveryId }) => deliveryId));
+  const storedOrders = await storedList<StoredOrder>(STORAGE_KEY, (order) => typeof order?.deliveryId === 'string');
+  return new Set(storedOrders.map(({ deliveryId }) => deliveryId));
 }
 
 const getOngoingOrderIds = () => (ongoingOrderIds ??= readStoredIds());

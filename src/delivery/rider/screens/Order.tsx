@@ -34,7 +34,7 @@ export function Order() {
   const [isSearching, setIsSearching] = useState(false);
   const canSearch = isOnline && (loading || !(hasFailed || hasNoPosition));
 
-  const open = (delivery: ShownDelivery, refreshList?: () => void) =>
+  const openDelivery = (delivery: ShownDelivery, refreshList?: () => void) =>
     navigation.push('SelectedDriverDelivery', { delivery, label: ['Delivery', 'Details'], refreshList });
 
   function body() {
@@ -72,9 +72,9 @@ export function Order() {
     return (
       <Page>
         {showsMap ? (
-          <OrdersMap orders={orders} position={available.position} onOpen={open} />
+          <OrdersMap orders={orders} position={available.position} onOpen={openDelivery} />
         ) : (
-          <DeliveryList deliveries={orders} onRefresh={reload} onOpen={(order) => open(order, reload)} />
+          <DeliveryList deliveries={orders} onRefresh={reload} onOpen={(order) => openDelivery(order, reload)} />
         )}
         <View style={[PANEL, styles.switch]}>
           <Icon

@@ -24,11 +24,13 @@ interface ItemDescriptionProps {
 }
 
 export function ItemDescription({ initialData, onSelect, scrollToEnd }: ItemDescriptionProps) {
-  const [chosen, setChosen] = useState(initialData === '' || NAMES.includes(initialData) ? initialData : OTHERS);
+  const [chosenName, setChosenName] = useState(
+    initialData === '' || NAMES.includes(initialData) ? initialData : OTHERS,
+  );
   const side = (useWindowDimensions().width - 120) / 5;
 
   function choose(name: string) {
-    setChosen(name);
+    setChosenName(name);
     onSelect(name === OTHERS ? '' : name);
     scrollToEnd();
   }
@@ -40,22 +42,22 @@ export function ItemDescription({ initialData, onSelect, scrollToEnd }: ItemDesc
           <Pressable
             key={name}
             role="radio"
-            aria-checked={name === chosen}
+            aria-checked={name === chosenName}
             onPress={() => choose(name)}
             style={styles.tile}
           >
-            <View style={[optionFrame(name === chosen), { width: side, height: side }]}>
+            <View style={[optionFrame(name === chosenName), { width: side, height: side }]}>
               {PICTURES[name] ? (
                 <Image source={PICTURES[name]} style={styles.picture} aria-hidden />
               ) : (
                 <Icon name="ellipsis-h" />
               )}
             </View>
-            <Text style={[styles.name, name !== chosen && styles.unselected]}>{name}</Text>
+            <Text style={[styles.name, name !== chosenName && styles.unselected]}>{name}</Text>
           </Pressable>
         ))}
       </View>
-      {chosen === OTHERS && (
+      {chosenName === OTHERS && (
         <CustomTextInput placeholder="Please describe your item" value={initialData} onChangeText={onSelect} />
       )}
     </FieldFrame>

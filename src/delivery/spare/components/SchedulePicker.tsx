@@ -70,13 +70,13 @@ export function SchedulePicker({ initialData, onScheduleChange }: SchedulePicker
 }
 
 function ScheduleTimePickers({ times, onChange }: { times: TimeWindow; onChange: (times: TimeWindow) => void }) {
-  const [open, setOpen] = useState<keyof TimeWindow>();
+  const [openList, setOpenList] = useState<keyof TimeWindow>();
   const currentMinute = manilaNow().format('HH:mm:00');
   const slots = times.day === manilaToday() ? HALF_HOURS.filter(({ value }) => value >= currentMinute) : HALF_HOURS;
   const dropDownProps = (part: keyof TimeWindow) => ({
     value: times[part],
-    open: open === part,
-    setOpen: (isOpen: boolean) => setOpen(isOpen ? part : undefined),
+    open: openList === part,
+    setOpen: (isOpen: boolean) => setOpenList(isOpen ? part : undefined),
   });
 
   return (

@@ -32,11 +32,11 @@ function Captcha({ onSuccess, onCancel }: Omit<CaptchaOverlayProps, 'visible'>) 
   const width = (useWindowDimensions().width - 120) / 3;
 
   function typeDigit(digit: string) {
-    const typed = answer + digit;
-    if (typed.length > challenge.length) return;
-    const isWrong = typed.length === challenge.length && typed !== challenge;
-    setRound(isWrong ? newRound('Incorrect answer, please try again.') : { ...round, answer: typed });
-    if (typed === challenge) onSuccess();
+    const newAnswer = answer + digit;
+    if (newAnswer.length > challenge.length) return;
+    const isWrong = newAnswer.length === challenge.length && newAnswer !== challenge;
+    setRound(isWrong ? newRound('Incorrect answer, please try again.') : { ...round, answer: newAnswer });
+    if (newAnswer === challenge) onSuccess();
   }
 
   const renderKey = (label: string, onPress: () => void, icon?: string) => (
