@@ -23,7 +23,7 @@ config.resolver.blockList = [
   ...BESIDE_THE_APP.map((folder) => new RegExp(`^${path.join(__dirname, folder).replace(/\W/g, '\\$&')}[\\\\/]`)),
 ];
 
-/** Parts that packages leave empty or half done on a platform; ours are in `src/platform/toolkit`. */
+/** Parts that packages leave empty or half done on a platform; ours are in `src/platform/overrides`. */
 const FILLED_IN = {
   web: [
     /react-native-web[\\/]dist[\\/](?:cjs[\\/])?exports[\\/](BackHandler|ImageBackground|Linking|RefreshControl|ScrollView|TextInput)[\\/]index\.js$/,
@@ -32,7 +32,7 @@ const FILLED_IN = {
   ],
   ios: [/react-native-tab-view[\\/].*[\\/](PlatformPressable)\.js$/],
 };
-const TOOLKIT = path.join(__dirname, 'src/platform/toolkit');
+const TOOLKIT = path.join(__dirname, 'src/platform/overrides');
 
 config.resolver.resolveRequest = (context, moduleName, platform) => {
   const found = context.resolveRequest(context, moduleName, platform);

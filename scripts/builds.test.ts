@@ -25,7 +25,7 @@ test('every module that metro.config.js replaces still exists in its package', (
   const taken = ['web', 'ios'].flatMap((platform) =>
     files.map((file) => resolver.resolveRequest({ originModulePath: '', resolveRequest }, file, platform).filePath),
   );
-  const ours = new Set(taken.filter((file) => file.includes('toolkit')).map((file) => basename(file)));
+  const ours = new Set(taken.filter((file) => file.includes('platform/overrides')).map((file) => basename(file)));
   expect([...ours].sort().join(' ')).toBe(
     'BackHandler FontLoader ImageBackground Linking PlatformPressable RefreshControl ScrollView TextInput measureLayout',
   );

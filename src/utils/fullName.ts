@@ -1,8 +1,8 @@
-export interface Named {
+export interface NamedPerson {
   firstName?: string | null;
   lastName?: string | null;
 }
 
-export function fullName(person: Named | null | undefined): string {
+export function fullName(person: NamedPerson | null | undefined): string {
   return [person?.firstName, person?.lastName].filter(Boolean).join(' ');
 }

@@ -4,7 +4,7 @@ import type { SessionUser } from '@/graphql/auth/session';
 import { CLIENT } from '@/graphql/clients';
 import { PATCH_PERSON_POST_REGISTRATION } from '@/graphql/main/profile';
 import { sendOnce } from '@/graphql/sendOnce';
-import { sameCode } from '@/utils/sameCode';
+import { isSameCode } from '@/utils/isSameCode';
 
 type Profile = NonNullable<VariablesOf<typeof PATCH_PERSON_POST_REGISTRATION>['input']>;
 
@@ -24,7 +24,7 @@ export function profileSaver() {
         person.firstName === firstName &&
         person.lastName === lastName &&
         person.emailAddress === emailAddress &&
-        sameCode(consumer?.referralCode, referralCode);
+        isSameCode(consumer?.referralCode, referralCode);
       return isSaved || undefined;
     },
   );

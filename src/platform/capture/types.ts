@@ -1,5 +1,5 @@
-export interface PictureOptions {
+export interface CaptureOptions {
   format?: 'jpg' | 'png';
-  /** Of a JPG, from 0 to 1. */
+  /** From 0 to 1. Only for a JPG. */
   quality?: number;
 }

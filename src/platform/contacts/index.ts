@@ -12,7 +12,7 @@ export async function readContacts(): Promise<PhoneContact[]> {
   );
   return entries.flatMap(({ fullName, givenName, familyName, phones }) => {
     const numbers = (phones ?? []).flatMap(({ number }) => (number ? [number] : []));
-    const named = Platform.OS === 'ios' ? givenName : fullName;
-    return named && numbers.length > 0 ? [{ name: `${givenName ?? ''} ${familyName ?? ''}`, numbers }] : [];
+    const displayName = Platform.OS === 'ios' ? givenName : fullName;
+    return displayName && numbers.length > 0 ? [{ name: `${givenName ?? ''} ${familyName ?? ''}`, numbers }] : [];
   });
 }

@@ -1,9 +1,9 @@
 import { PROD } from '@/environment';
-import { SAMPLE } from './sample';
+import { SAMPLE_CONTACTS } from './sample';
 import type { PhoneContact } from './types';
 
 export type { PhoneContact } from './types';
 
 export async function readContacts(): Promise<PhoneContact[]> {
-  return PROD ? [] : SAMPLE;
+  return PROD ? [] : SAMPLE_CONTACTS;
 }

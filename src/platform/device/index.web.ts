@@ -7,8 +7,8 @@ export const platformLetter: 'I' | 'A' = 'A';
 export const deviceName: string = 'Browser';
 
 export async function getDeviceId(): Promise<string> {
-  const known = await getItem('deviceId');
-  if (known) return known;
+  const savedId = await getItem('deviceId');
+  if (savedId) return savedId;
   const id = randomUUID();
   await setItem('deviceId', id);
   return id;

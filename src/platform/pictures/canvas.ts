@@ -8,18 +8,18 @@ export async function loadImage(uri: string): Promise<HTMLImageElement> {
   return image;
 }
 
-/** A part of a picture or a camera's frame, on a white canvas of the given width. */
+/** Draws a part of a picture or camera frame on a white canvas of the given width. Returns the canvas's context. */
 export function drawPart(source: CanvasImageSource, box: Box, width = box.width, mirrored = false) {
   const canvas = document.createElement('canvas');
   canvas.width = Math.max(1, Math.round(width));
   canvas.height = Math.max(1, Math.round((width * box.height) / box.width));
-  const pen = canvas.getContext('2d', { willReadFrequently: true })!;
-  pen.fillStyle = 'white';
-  pen.fillRect(0, 0, canvas.width, canvas.height);
-  pen.imageSmoothingQuality = 'high';
-  if (mirrored) pen.setTransform(-1, 0, 0, 1, canvas.width, 0);
-  pen.drawImage(source, box.x, box.y, box.width, box.height, 0, 0, canvas.width, canvas.height);
-  return pen;
+  const context = canvas.getContext('2d', { willReadFrequently: true })!;
+  context.fillStyle = 'white';
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  context.imageSmoothingQuality = 'high';
+  if (mirrored) context.setTransform(-1, 0, 0, 1, canvas.width, 0);
+  context.drawImage(source, box.x, box.y, box.width, box.height, 0, 0, canvas.width, canvas.height);
+  return context;
 }
 
 export async function savePart(

@@ -1,14 +1,14 @@
-import { onDevice, openedWith, sent } from '../browserDevice';
+import { launchData, onDevice, outgoing } from '../browserDevice';
 import { deliverPush } from './openedPush';
 
 export { onPushOpened } from './openedPush';
 export type { PushData } from './types';
 
 onDevice('push', deliverPush);
-if (openedWith.push) deliverPush(openedWith.push);
+if (launchData.push) deliverPush(launchData.push);
 
 export function startPush(appId: string | null | undefined): void {
-  sent.pushAppId = appId ?? undefined;
+  outgoing.pushAppId = appId ?? undefined;
 }
 
 export async function requestPushPermission(): Promise<boolean> {
@@ -16,9 +16,9 @@ export async function requestPushPermission(): Promise<boolean> {
 }
 
 export function setPushTag(key: string, value: string): void {
-  sent.pushTags[key] = value;
+  outgoing.pushTags[key] = value;
 }
 
 export function removePushTag(key: string): void {
-  delete sent.pushTags[key];
+  delete outgoing.pushTags[key];
 }

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 
 /** Keeps the app out of screenshots, recordings and the task switcher's preview. Android only. */
-export async function setSecureWindow(on: boolean): Promise<void> {
+export async function setSecureWindow(enabled: boolean): Promise<void> {
   if (Platform.OS !== 'android') return;
   const { allowScreenCaptureAsync, preventScreenCaptureAsync } = await import('expo-screen-capture');
-  await (on ? preventScreenCaptureAsync() : allowScreenCaptureAsync());
+  await (enabled ? preventScreenCaptureAsync() : allowScreenCaptureAsync());
 }

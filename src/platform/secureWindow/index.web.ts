@@ -1,2 +1,2 @@
-/** A page can't keep itself out of screenshots. */
-export async function setSecureWindow(_on: boolean): Promise<void> {}
+/** Does nothing: a web page can't prevent screenshots. */
+export async function setSecureWindow(_enabled: boolean): Promise<void> {}

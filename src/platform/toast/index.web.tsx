@@ -1,4 +1,4 @@
-import { TOAST_TIMES, type ToastDuration } from './types';
+import { TOAST_DURATIONS, type ToastDuration } from './types';
 
 export type { ToastDuration } from './types';
 
@@ -8,20 +8,20 @@ const STYLES =
   'padding:12px 20px;border-radius:22px;background:rgba(34,34,34,.92);color:#fff;text-align:center;' +
   'font:13px FiraSans-Regular,sans-serif;pointer-events:none;transition:opacity .25s';
 
-let note: HTMLElement | undefined;
+let lastToast: HTMLElement | undefined;
 
 export function showToast(text: string, duration: ToastDuration = 'short'): void {
-  note?.remove();
-  const shown = document.createElement('div');
-  shown.setAttribute('role', 'status');
-  shown.style.cssText = STYLES;
-  shown.textContent = text;
-  document.body.append(shown);
-  note = shown;
+  lastToast?.remove();
+  const toast = document.createElement('div');
+  toast.setAttribute('role', 'status');
+  toast.style.cssText = STYLES;
+  toast.textContent = text;
+  document.body.append(toast);
+  lastToast = toast;
   setTimeout(() => {
-    shown.style.opacity = '0';
-    setTimeout(() => shown.remove(), 250);
-  }, TOAST_TIMES[duration]);
+    toast.style.opacity = '0';
+    setTimeout(() => toast.remove(), 250);
+  }, TOAST_DURATIONS[duration]);
 }
 
 export function ToastHost() {

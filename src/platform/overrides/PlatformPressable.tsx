@@ -1,4 +1,6 @@
 import { Pressable, type PressableProps } from 'react-native';
 
-/** A tab above its pages. iPhones don't read out the role of a tab, but they do that of a button. */
+/**
+ * A tab of the top tabs, with the role of a button. The screen reader of iPhones doesn't announce the role of a tab.
+ */
 export const PlatformPressable = (props: PressableProps) => <Pressable {...props} role="button" />;

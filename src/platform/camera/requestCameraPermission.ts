@@ -1,5 +1,5 @@
 import { requestPermission } from '../permissions';
 
-export async function isAllowed(): Promise<boolean> {
+export async function requestCameraPermission(): Promise<boolean> {
   return (await requestPermission('camera')) === 'granted';
 }
