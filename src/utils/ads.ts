@@ -1,7 +1,7 @@
 import ENVIRONMENT from '@/environment';
 import { platformLetter } from '@/platform/device';
 
-/** Every place that can show a banner, with its name in the environment's ad unit keys. */
+/** The places that can show a banner, with their names in the ad unit keys of `environment.ts`. */
 const PLACEMENTS = {
   BILLS_RECEIPT: 'Bills_Receipt',
   DELIVERY_DETAILS: 'Delivery_Details',

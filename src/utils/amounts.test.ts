@@ -13,7 +13,7 @@ describe('amounts', () => {
     [undefined, 'isNaN', 'isNaN'],
     [null, 'NaN', 'NaN'],
     ['', 'NaN', 'NaN'],
-  ])('writes %j as %s', (value, amount, short) => {
+  ])('formats %j as %s', (value, amount, short) => {
     expect(numberFormat(value)).toBe(amount);
     expect(numberFormatInteger(value)).toBe(short);
   });
@@ -24,7 +24,7 @@ describe('amounts', () => {
     [1500, 2, true, '1,500'],
     ['1500', 2, true, '1500'],
     [1500.5, 2, true, '1,500.50'],
-  ])('writes %j with %i decimals, keeping integers %s, as %s', (value, decimals, keepIntegers, text) => {
+  ])('formats %j with %i decimals and `keepIntegers` %s as %s', (value, decimals, keepIntegers, text) => {
     expect(numberFormat(value, decimals, keepIntegers)).toBe(text);
   });
 
@@ -62,11 +62,11 @@ describe('amounts', () => {
     ['', '1234567.89', undefined],
     ['', '12.345', undefined],
     ['', '1.2.', undefined],
-    // Another figure is about to be typed before the centavos.
+    // The user is about to type another digit before the centavos.
     ['5.00', '.00', '.00'],
     ['.00', '3.00', '3.00'],
     ['5.', '.', '0.'],
-  ])('an amount field with %j that is changed to %j holds %j', (previous, text, after) => {
+  ])('an amount field with %j that is changed to %j is set to %j', (previous, text, after) => {
     expect(typedAmount(text, previous)).toBe(after);
   });
 

@@ -2,7 +2,7 @@ const ATOM = "[A-Za-z0-9!#$%&'*+/=?^_`{|}~-]+";
 const LABEL = '[A-Za-z0-9](?:[A-Za-z0-9-]{0,61}[A-Za-z0-9])?';
 const ADDRESS = new RegExp(`^${ATOM}(?:\\.${ATOM})*@(?:${LABEL}\\.)+[A-Za-z][A-Za-z0-9-]*[A-Za-z0-9]$`);
 
-/** Accepts addresses as people write them: no display name, no quoted part, and a full domain name. */
+/** Accepts only a plain address with a full domain name: no display name and no quoted part. */
 export function isEmailAddress(text: string): boolean {
   return ADDRESS.test(text);
 }

@@ -1,8 +1,8 @@
-export interface NamedPerson {
+export interface PersonName {
   firstName?: string | null;
   lastName?: string | null;
 }
 
-export function fullName(person: NamedPerson | null | undefined): string {
+export function fullName(person: PersonName | null | undefined): string {
   return [person?.firstName, person?.lastName].filter(Boolean).join(' ');
 }

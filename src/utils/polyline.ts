@@ -8,8 +8,8 @@ export function decodePolyline(encoded: string): Point[] {
   const values: number[] = [];
   let bits = 0;
   let shift = 0;
-  for (const sign of encoded) {
-    const chunk = sign.charCodeAt(0) - 63;
+  for (const character of encoded) {
+    const chunk = character.charCodeAt(0) - 63;
     bits |= (chunk & 31) << shift;
     shift += 5;
     if (chunk >= 32) continue;

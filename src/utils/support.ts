@@ -5,9 +5,11 @@ export function writtenHotline(digits = HOTLINE): string {
   return digits.replace(/^(\d{2})(\d{2})(\d{3})(\d{3})$/, '($1) $2-$3-$4');
 }
 
-const TALK_TO_US = 'subject=Talk%20To%20Us&body=How%20can%20we%20help%20you%20ka-zarvik?';
+const DEFAULT_MAIL = 'subject=Talk%20To%20Us&body=How%20can%20we%20help%20you%20ka-zarvik?';
 
-/** The link that opens a new mail to this address. Without a subject, the mail begins as a call for help. */
+/**
+ * The link that opens a new mail to this address. Without `subject`, the mail starts with a question to the support.
+ */
 export function mailTo(email: string, subject?: string): string {
-  return `mailto:${email}?${subject ? `subject=${encodeURIComponent(subject)}` : TALK_TO_US}`;
+  return `mailto:${email}?${subject ? `subject=${encodeURIComponent(subject)}` : DEFAULT_MAIL}`;
 }

@@ -1,5 +1,5 @@
 import type { ConfigType } from 'dayjs';
-import { plainWords } from '@/utils/inputFilters';
+import { toPlainWords } from '@/utils/inputFilters';
 import { manilaNow, manilaTime } from '@/utils/manilaTime';
 
 export {
@@ -21,7 +21,7 @@ export function numFormatter(amount: number): string {
 }
 
 export const FormatTextUtility = {
-  removeSpecialCharacters: (text: string) => plainWords(text, '.'),
+  removeSpecialCharacters: (text: string) => toPlainWords(text, '.'),
   escapeHtml: (text: string) => text.replace(/[&<>"']/g, (character) => ENTITIES[character]!),
 };
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { TextInput } from '@/common/kit/TextInput';
 import { useAppSelector } from '@/store';
-import { inCapitals } from '@/utils/inputFilters';
+import { toCapitals } from '@/utils/inputFilters';
 import { Heading, Icon, Link, page, Row, Section, Small } from '../../components/parts';
 import { VoucherChip } from '../../components/VoucherChipList';
 import { FoodImages } from '../../images';
@@ -51,7 +51,7 @@ export function CartVoucher({ draft, errorVoucherMessage, setErrorVoucherMessage
       <Row gap={16}>
         <TextInput
           value={code}
-          sanitize={inCapitals}
+          sanitize={toCapitals}
           onChangeText={changeCode}
           onSubmitEditing={apply}
           autoCapitalize="characters"

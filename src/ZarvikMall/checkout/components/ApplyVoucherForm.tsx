@@ -4,7 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
 import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
-import { inCapitals } from '@/utils/inputFilters';
+import { toCapitals } from '@/utils/inputFilters';
 import { MallButton, PopupModalComponent } from '../../components';
 import { MallImages } from '../../images';
 import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
@@ -57,7 +57,7 @@ export function VoucherField({ placeholder, code, onChange, onApply, error, acce
       <View style={[styles.box, Boolean(error) && styles.invalid]}>
         <TextInput
           value={code}
-          sanitize={inCapitals}
+          sanitize={toCapitals}
           onChangeText={onChange}
           onSubmitEditing={() => code && onApply()}
           placeholder={placeholder}

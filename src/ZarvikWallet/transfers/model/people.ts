@@ -1,9 +1,9 @@
 import type { RequestError } from '@/graphql/requestError';
 
-import { fullName, type NamedPerson } from '@/utils/fullName';
+import { fullName, type PersonName } from '@/utils/fullName';
 
 /** "Maria S." */
-export const shortName = ({ firstName, lastName }: NamedPerson) =>
+export const shortName = ({ firstName, lastName }: PersonName) =>
   fullName({ firstName, lastName: lastName && `${lastName[0]}.` });
 
 export const hasNoWallet = (error?: RequestError) =>
