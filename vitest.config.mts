@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 
-// Most phones are in the Philippines.
+// The tests run in the time zone of most users.
 process.env.TZ = 'Asia/Manila';
 
 const resolve = {
@@ -36,13 +36,13 @@ export default defineConfig({
           name: 'walks',
           include: ['tests/walks/**/*.test.ts'],
           globalSetup: ['tests/harness/browser.ts'],
-          // Each step has a limit of its own; this one only has to hold all of them on a busy machine.
+          // Each step has its own timeout. This one is for the whole test, on a busy machine.
           testTimeout: 180_000,
           hookTimeout: 60_000,
           expect: { poll: { timeout: 15_000 } },
-          // A number in the command wins.
-          maxWorkers: process.argv.some((word) => word.startsWith('--maxWorkers')) ? undefined : 4,
-          // After the logic tests, so that a busy machine doesn't slow the walks down.
+          // A `--maxWorkers` in the command takes precedence.
+          maxWorkers: process.argv.some((argument) => argument.startsWith('--maxWorkers')) ? undefined : 4,
+          // The walks run after the logic tests, which would slow them down.
           sequence: { groupOrder: 1 },
         },
       },

@@ -7,11 +7,11 @@ export function useBrowserBack() {
   useEffect(() => {
     if (Platform.OS !== 'web') return;
     const { container } = navigationRef;
-    const back = BackHandler.addEventListener('hardwareBackPress', () => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       if (!container.isReady() || !container.canGoBack()) return false;
       container.goBack();
       return true;
     });
-    return () => back.remove();
+    return () => subscription.remove();
   }, []);
 }

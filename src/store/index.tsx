@@ -47,8 +47,8 @@ export type AppAction =
 
 /** Signing out resets everything but the server's settings, which are the same for everybody. */
 function rootReducer(state: RootState | undefined, action: AppAction): RootState {
-  const kept = action.type === 'DESTROY_SESSION' ? { constants: state?.constants } : state;
-  return slices(kept as RootState, action as never);
+  const remainingState = action.type === 'DESTROY_SESSION' ? { constants: state?.constants } : state;
+  return slices(remainingState as RootState, action as never);
 }
 
 export const store = createStore(rootReducer, undefined, applyMiddleware(storageEffects));

@@ -4,7 +4,7 @@ interface DialogButton {
   onPress?: () => void;
 }
 
-/** What the shop's store-driven dialogs show. Each is open while its field is set. */
+/** The contents of the dialogs that the shop opens through the store. Each dialog is open while its field is set. */
 export interface ShopDialogs {
   customConfirmModal?: { message: string; onConfirmAction: () => void };
   customMessageModal?: {
@@ -25,6 +25,7 @@ export interface ShopDialogs {
   };
 }
 
+/** The dialog that each of these actions closes. */
 export const DIALOG_CLOSED_BY = {
   ZARVIK_MALL_CLOSE_CONFIRM_MODAL: 'customConfirmModal',
   ZARVIK_MALL_CLOSE_MESSAGE_MODAL: 'customMessageModal',

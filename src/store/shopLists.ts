@@ -35,7 +35,7 @@ export type NotificationsAction = { type: 'CREATE_NOTIFICATIONS_SESSION' } & (
 export type SearchHistoryAction = { type: 'CREATE_SEARCH_HISTORY_SESSION' } & (
   | { action: 'set'; payload: string[] }
   | { action: 'push'; payload: string }
-  /** Keeps only this many of the newest texts. */
+  /** Keeps only this many of the latest texts. */
   | { action: 'pop'; payload: number }
   | { action: 'clear' }
 );
@@ -56,21 +56,17 @@ export type AddressesAction = { type: 'ZARVIKMALL_USER_ADDRESS' } & (
   | { action: 'changeDefault' | 'remove'; payload: Id }
 );
 
-/** The services send some ids as numbers and others as texts. */
-function sameId(one: Id, other: Id): boolean {
-  return String(one) === String(other);
+/** Compares ids as texts, because the services send some as numbers and others as texts. */
+function isSameId(id: Id, otherId: Id): boolean {
+  return String(id) === String(otherId);
 }
 
-function lastIndexOf(ids: Id[], id: Id): number {
-  return ids.map(String).lastIndexOf(String(id));
-}
-
-/** The cart can hold several variations of an item. Finds the one that is asked for, or else the first. */
-function cartIndex(cart: CartEntry[], { item_id, variation }: CartKey): number {
-  const first = cart.findIndex((entry) => sameId(entry.item_id, item_id));
-  if (variation === undefined) return first;
-  const exact = cart.findIndex((entry) => sameId(entry.item_id, item_id) && entry.variation === variation);
-  return exact >= 0 ? exact : first;
+/** The index of an item in the cart: of the given variation, or else of the first one. */
+function findCartIndex(cart: CartEntry[], { item_id, variation }: CartKey): number {
+  const firstIndex = cart.findIndex((entry) => isSameId(entry.item_id, item_id));
+  if (variation === undefined) return firstIndex;
+  const variationIndex = cart.findIndex((entry) => isSameId(entry.item_id, item_id) && entry.variation === variation);
+  return variationIndex >= 0 ? variationIndex : firstIndex;
 }
 
 export function changeCart(cart: CartEntry[], change: CartAction): CartEntry[] {
@@ -83,12 +79,15 @@ export function changeCart(cart: CartEntry[], change: CartAction): CartEntry[] {
     case 'clearAll':
       return [];
     case 'DeleteMultiple':
-      return change.payload.reduce((rest, key) => without(rest, cartIndex(rest, key)), cart);
+      return change.payload.reduce(
+        (remainingCart, key) => removeAt(remainingCart, findCartIndex(remainingCart, key)),
+        cart,
+      );
     case 'DeleteSingle':
-      return without(cart, cartIndex(cart, change.payload));
+      return removeAt(cart, findCartIndex(cart, change.payload));
     case 'UpdateQuantity': {
-      const index = cartIndex(cart, change.payload);
-      return cart.map((entry, at) => (at === index ? { ...entry, qty: change.payload.qty } : entry));
+      const index = findCartIndex(cart, change.payload);
+      return cart.map((entry, entryIndex) => (entryIndex === index ? { ...entry, qty: change.payload.qty } : entry));
     }
     default:
       return cart;
@@ -136,12 +135,9 @@ export function changeFollowing(stores: FollowedStore[], change: FollowingAction
     case 'follow':
       return [...stores, change.payload];
     case 'unfollow':
-      return without(
+      return removeAt(
         stores,
-        lastIndexOf(
-          stores.map(({ id }) => id),
-          change.payload.id,
-        ),
+        stores.findLastIndex(({ id }) => isSameId(id, change.payload.id)),
       );
     default:
       return stores;
@@ -152,24 +148,13 @@ export function changeFavorites(groups: FavoriteGroup[], change: FavoritesAction
   if (change.action === 'set') return change.payload;
   if (change.action !== 'add' && change.action !== 'delete') return groups;
   const { shop, item } = change.payload;
-  const index = lastIndexOf(
-    groups.map((group) => group.shop.id),
-    shop.id,
-  );
+  const index = groups.findLastIndex((group) => isSameId(group.shop.id, shop.id));
   const group = groups[index];
   if (!group) return change.action === 'add' ? [...groups, { shop, items: [item] }] : groups;
-  const items =
-    change.action === 'add'
-      ? [...group.items, item]
-      : without(
-          group.items,
-          lastIndexOf(
-            group.items.map(({ Id }) => Id),
-            item.Id,
-          ),
-        );
-  if (items.length === 0) return without(groups, index);
-  return groups.map((each) => (each === group ? { ...group, items } : each));
+  const itemIndex = group.items.findLastIndex(({ Id }) => isSameId(Id, item.Id));
+  const items = change.action === 'add' ? [...group.items, item] : removeAt(group.items, itemIndex);
+  if (items.length === 0) return removeAt(groups, index);
+  return groups.map((other) => (other === group ? { ...group, items } : other));
 }
 
 export function changeAddresses(addresses: ShopAddress[], change: AddressesAction): ShopAddress[] {
@@ -179,16 +164,17 @@ export function changeAddresses(addresses: ShopAddress[], change: AddressesActio
     case 'add':
       return [...addresses, change.payload];
     case 'changeDefault':
-      return addresses.map((address) => ({ ...address, defaultAdd: sameId(address.id, change.payload) ? 1 : 0 }));
+      return addresses.map((address) => ({ ...address, defaultAdd: isSameId(address.id, change.payload) ? 1 : 0 }));
     case 'update':
-      return addresses.map((address) => (sameId(address.id, change.payload.id) ? change.payload : address));
+      return addresses.map((address) => (isSameId(address.id, change.payload.id) ? change.payload : address));
     case 'remove':
-      return addresses.filter(({ id }) => !sameId(id, change.payload));
+      return addresses.filter(({ id }) => !isSameId(id, change.payload));
     default:
       return addresses;
   }
 }
 
-function without<Item>(list: Item[], index: number): Item[] {
-  return index < 0 ? list : list.filter((_, at) => at !== index);
+/** The list without the item at this index. An index of -1 leaves it unchanged. */
+function removeAt<Item>(list: Item[], index: number): Item[] {
+  return index < 0 ? list : list.filter((_, entryIndex) => entryIndex !== index);
 }

@@ -9,7 +9,7 @@ interface SuperAppState {
 
 export type SuperAppAction =
   | { type: 'SET_ZARVIK_DEFAULT_ADDRESS'; payload: SavedAddress | null }
-  /** Without a token a new one is made. */
+  /** Without `payload`, `storageEffects` creates a new token. */
   | { type: 'SET_SEARCH_SESSION_TOKEN'; payload?: string };
 
 const initialState: SuperAppState = { defaultAddress: {}, searchSessionToken: '' };

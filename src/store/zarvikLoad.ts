@@ -1,4 +1,4 @@
-/** Empty, because no screen of mobile load needs anything from another one. */
+/** Empty, because the screens of mobile load share no data. */
 type ZarvikLoadState = Record<string, never>;
 
 const initialState: ZarvikLoadState = {};

@@ -113,7 +113,7 @@ export function zarvikMall(state = initialState, action: ZarvikMallAction): Zarv
     case 'ZARVIK_MALL_NOTIFICATION_COUNT':
     case 'ZARVIK_MALL_OTP_ATTEMPTS': {
       const field = COUNTERS[action.type];
-      return { ...state, [field]: count(state[field], action) };
+      return { ...state, [field]: changeCounter(state[field], action) };
     }
     case 'CREATE_MY_CART_SESSION':
       return { ...state, myCart: changeCart(state.myCart, action) };
@@ -151,7 +151,7 @@ export function zarvikMall(state = initialState, action: ZarvikMallAction): Zarv
   }
 }
 
-function count(value: number, { action, payload }: CounterAction): number {
+function changeCounter(value: number, { action, payload }: CounterAction): number {
   switch (action) {
     case 'add':
       return value + payload;
