@@ -48,10 +48,10 @@ const toIso = (_: string, local: string, hours = '+00', minutes = '00') => `${lo
 
 /** The value of a time such as "Mar 8, 2026 02:30 PM", or `undefined` for any other format. */
 function parseWrittenDate(time: string): number | undefined {
-  const [, month = '', day, year, hours = 0, minutes = 0, seconds = 0, dayHalf] = WRITTEN_DATE.exec(time) ?? [];
+  const [, month = '', day, year, hours = 0, minutes = 0, seconds = 0, amOrPm] = WRITTEN_DATE.exec(time) ?? [];
   const monthOffset = MONTHS.toLowerCase().indexOf(month.toLowerCase());
   if (!month || monthOffset % 3 !== 0) return undefined;
-  const hour = dayHalf ? (Number(hours) % 12) + (/p/i.test(dayHalf) ? 12 : 0) : Number(hours);
+  const hour = amOrPm ? (Number(hours) % 12) + (/p/i.test(amOrPm) ? 12 : 0) : Number(hours);
   return Date.UTC(Number(year), monthOffset / 3, Number(day), hour, Number(minutes), Number(seconds));
 }
 

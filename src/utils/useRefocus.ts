@@ -10,16 +10,16 @@ import { useLatest } from './useLatest';
 export function useRefocus(callback: () => unknown) {
   const latestCallback = useLatest(callback);
   const navigation = useContext(NavigationContext);
-  const wasLeft = useRef(false);
+  const hasBlurred = useRef(false);
   useEffect(() => {
     if (!navigation) return;
     const unsubscribers = [
       navigation.addListener('blur', () => {
-        wasLeft.current = true;
+        hasBlurred.current = true;
       }),
       navigation.addListener('focus', () => {
-        if (wasLeft.current) latestCallback.current();
-        wasLeft.current = false;
+        if (hasBlurred.current) latestCallback.current();
+        hasBlurred.current = false;
       }),
       onAppForeground(() => navigation.isFocused() && latestCallback.current()),
     ];

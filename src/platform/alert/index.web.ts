@@ -77,7 +77,7 @@ function showDialog({ title, message, buttons }: AlertRequest, close: (pressed: 
 
   dialog.addEventListener('cancel', (event) => {
     event.preventDefault();
-    swallowKeyUp();
+    ignoreNextKeyUp();
     cancelAlert?.();
   });
 
@@ -103,11 +103,11 @@ function createElement<Name extends keyof HTMLElementTagNameMap>(name: Name, cla
 }
 
 /** Escape cancels an alert on key down. Without this, the key up would also close the modal or screen below. */
-function swallowKeyUp() {
-  const swallow = (event: KeyboardEvent) => {
+function ignoreNextKeyUp() {
+  const ignoreEscape = (event: KeyboardEvent) => {
     if (event.key === 'Escape') event.stopImmediatePropagation();
   };
-  window.addEventListener('keyup', swallow, { capture: true, once: true });
+  window.addEventListener('keyup', ignoreEscape, { capture: true, once: true });
 }
 
 function addStyles() {

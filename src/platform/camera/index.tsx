@@ -79,20 +79,20 @@ export function Camera(props: CameraProps) {
   );
 }
 
-function useDefaultCamera(facing: 'back' | 'front', onMissing: (status: CameraStatus) => void) {
+function useDefaultCamera(facing: 'back' | 'front', onStatus: (status: CameraStatus) => void) {
   const isAllowed = useCameraPermission();
   const [device, setDevice] = useState<CameraDevice>();
-  const reportMissing = useEffectEvent(onMissing);
+  const reportStatus = useEffectEvent(onStatus);
   useEffect(() => {
     if (isAllowed === undefined) return;
-    if (!isAllowed) return reportMissing('refused');
+    if (!isAllowed) return reportStatus('refused');
     let isCurrent = true;
     getDefaultCameraDevice(facing)
       .catch(() => undefined)
       .then((found) => {
         if (!isCurrent) return;
         setDevice(found);
-        if (!found) reportMissing('unavailable');
+        if (!found) reportStatus('unavailable');
       });
     return () => {
       isCurrent = false;

@@ -201,9 +201,9 @@ function drawNames({ context, size, zoom, blocks, toPixels }: Tile) {
   }
 }
 
-function overlaps(one: Box, other: Box): boolean {
+function overlaps(box: Box, otherBox: Box): boolean {
   return (
-    Math.abs(one.x - other.x) < (one.width + other.width) / 2 &&
-    Math.abs(one.y - other.y) < (one.height + other.height) / 2
+    Math.abs(box.x - otherBox.x) < (box.width + otherBox.width) / 2 &&
+    Math.abs(box.y - otherBox.y) < (box.height + otherBox.height) / 2
   );
 }
