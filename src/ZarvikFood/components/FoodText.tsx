@@ -3,7 +3,7 @@ import { Platform, type StyleProp, type TextStyle } from 'react-native';
 import { Text, type TextProps } from '@/common/kit/Text';
 import { moderateScale } from '../theme';
 
-const FACES = {
+const FONTS = {
   regular: 'FiraSans-Regular',
   semibold: 'FiraSans-SemiBold',
   bold: 'FiraSans-Bold',
@@ -15,7 +15,7 @@ const FACES = {
 export interface FoodTextProps {
   children?: ReactNode;
   color?: string;
-  mode?: keyof typeof FACES;
+  mode?: keyof typeof FONTS;
   isItalic?: boolean;
   /** The size on a screen that is 375 wide. */
   fontSize?: number;
@@ -35,7 +35,7 @@ export function FoodText({
   textProps,
 }: FoodTextProps) {
   const size = moderateScale(fontSize);
-  const font = { fontFamily: FACES[mode] + (isItalic ? 'Italic' : ''), fontSize: size, color };
+  const font = { fontFamily: FONTS[mode] + (isItalic ? 'Italic' : ''), fontSize: size, color };
   return (
     <Text {...textProps} style={[font, style, Platform.OS === 'android' && { lineHeight: size * 1.2 }]}>
       {children}

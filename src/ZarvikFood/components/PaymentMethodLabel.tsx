@@ -1,15 +1,15 @@
 import { FoodImages } from '../images';
 import { FOOD_COLOR } from '../theme';
 import { FoodText } from './FoodText';
-import { Icon, Row } from './parts';
+import { Icon, Row } from './primitives';
 
-/** "zarvik" in yellow and the rest in orange. */
-export function BrandWord({ rest = 'wallet', fontSize }: { rest?: string; fontSize?: number }) {
+/** "zarvik" in yellow, followed by the suffix in orange. */
+export function BrandName({ suffix = 'wallet', fontSize }: { suffix?: string; fontSize?: number }) {
   return (
     <FoodText mode="semibold" fontSize={fontSize} color={FOOD_COLOR.yellow}>
       zarvik
       <FoodText mode="semibold" fontSize={fontSize} color={FOOD_COLOR.orange}>
-        {rest}
+        {suffix}
       </FoodText>
     </FoodText>
   );
@@ -20,7 +20,7 @@ export function PaymentMethodLabel({ type = 'zarvikwallet' }: { type?: string })
   return type === 'zarvikwallet' ? (
     <Row gap={6}>
       <Icon source={FoodImages.zarvikwallet_ic} width={27} size={22} />
-      <BrandWord />
+      <BrandName />
     </Row>
   ) : (
     <Row gap={6}>

@@ -11,12 +11,12 @@ interface ProgressiveImageProps {
 }
 
 export function ProgressiveImage({ source, placeholder = FoodImages.food_placeholder, style }: ProgressiveImageProps) {
-  const [broken, setBroken] = useState<string | null>();
+  const [failedSource, setFailedSource] = useState<string | null>();
   return (
     <Image
-      source={source && source !== broken ? { uri: source } : placeholder}
+      source={source && source !== failedSource ? { uri: source } : placeholder}
       defaultSource={placeholder as number}
-      onError={() => setBroken(source)}
+      onError={() => setFailedSource(source)}
       style={style}
       aria-hidden
     />

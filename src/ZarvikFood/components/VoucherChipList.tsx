@@ -3,7 +3,7 @@ import { FoodImages } from '../images';
 import { isAutomatic } from '../model/vouchers';
 import { FOOD_COLOR } from '../theme';
 import { FoodText, ONE_LINE } from './FoodText';
-import { Glyph, Row } from './parts';
+import { Glyph, Row } from './primitives';
 
 interface Chip {
   id: string;

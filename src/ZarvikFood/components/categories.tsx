@@ -7,19 +7,19 @@ import { FOOD_COLOR, getDeviceWidth, scale } from '../theme';
 import { FoodText, ONE_LINE } from './FoodText';
 import { ProgressiveImage } from './ProgressiveImage';
 
-const COLUMN = (getDeviceWidth - 40 - 3 * 11) / 4;
+const COLUMN_WIDTH = (getDeviceWidth - 40 - 3 * 11) / 4;
 
-const LOOKS = {
-  strip: { picture: { width: COLUMN, height: scale(55) }, mode: 'bold', lines: 1 },
-  tile: { picture: { width: COLUMN, height: scale(70) }, mode: 'regular', lines: undefined },
+const VARIANTS = {
+  strip: { picture: { width: COLUMN_WIDTH, height: scale(55) }, mode: 'bold', lines: 1 },
+  tile: { picture: { width: COLUMN_WIDTH, height: scale(70) }, mode: 'regular', lines: undefined },
   row: { picture: { width: 70, height: 70 }, mode: 'bold', lines: 1 },
 } as const;
 
 /** Opens the category's restaurants. */
-export function CategoryItem({ category, look }: { category: FoodCategory; look: keyof typeof LOOKS }) {
+export function CategoryItem({ category, variant }: { category: FoodCategory; variant: keyof typeof VARIANTS }) {
   const navigation = useAppNavigation();
-  const { picture, mode, lines } = LOOKS[look];
-  const isRow = look === 'row';
+  const { picture, mode, lines } = VARIANTS[variant];
+  const isRow = variant === 'row';
   return (
     <Pressable
       role="button"
@@ -34,7 +34,7 @@ export function CategoryItem({ category, look }: { category: FoodCategory; look:
       <FoodText
         mode={mode}
         fontSize={isRow ? 14 : 11}
-        style={isRow ? styles.beside : styles.below}
+        style={isRow ? styles.fill : styles.centredName}
         textProps={{ numberOfLines: lines }}
       >
         {category.categoryName}
@@ -43,12 +43,12 @@ export function CategoryItem({ category, look }: { category: FoodCategory; look:
   );
 }
 
-/** Shows the first four, which fill the row. */
-export function CategoryStrip({ categories, look }: { categories: FoodCategory[]; look: 'strip' | 'tile' }) {
+/** Shows the first four categories, which fill the row. */
+export function CategoryStrip({ categories, variant }: { categories: FoodCategory[]; variant: 'strip' | 'tile' }) {
   return (
     <View style={styles.strip}>
       {categories.slice(0, 4).map((category) => (
-        <CategoryItem key={category.id} category={category} look={look} />
+        <CategoryItem key={category.id} category={category} variant={variant} />
       ))}
     </View>
   );
@@ -58,7 +58,7 @@ interface SectionTitleProps {
   title: string;
   link?: string;
   onPress?: () => void;
-  /** The look of the second home: semibold, and with a chevron on the link. */
+  /** The style of the second home: semibold, and with a chevron after the link. */
   isNewer?: boolean;
 }
 
@@ -68,7 +68,7 @@ export function SectionTitle({ title, link, onPress, isNewer }: SectionTitleProp
       <FoodText
         mode={isNewer ? 'semibold' : 'bold'}
         fontSize={15}
-        style={styles.beside}
+        style={styles.fill}
         textProps={{ ...ONE_LINE, role: 'heading' }}
       >
         {title}
@@ -87,7 +87,7 @@ export function SectionTitle({ title, link, onPress, isNewer }: SectionTitleProp
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', gap: 11, paddingHorizontal: 20 },
-  column: { width: COLUMN, gap: 6 },
+  column: { width: COLUMN_WIDTH, gap: 6 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -98,8 +98,8 @@ const styles = StyleSheet.create({
     borderBottomColor: FOOD_COLOR.faintgray,
   },
   picture: { borderRadius: 10 },
-  below: { textAlign: 'center' },
-  beside: { flex: 1 },
+  centredName: { textAlign: 'center' },
+  fill: { flex: 1 },
   title: { height: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20 },
   link: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 2, paddingLeft: 16 },
 });

@@ -20,17 +20,22 @@ export function NoRestaurant({ offersOtherLocation, ...texts }: NoRestaurantProp
       style={styles.view}
       {...texts}
     >
-      {offersOtherLocation && <OtherLocation />}
+      {offersOtherLocation && <ChangeLocationButton />}
     </StatusView>
   );
 }
 
-function OtherLocation() {
-  const { press, loading, warning } = useChangeLocation();
+function ChangeLocationButton() {
+  const { changeLocation, loading, warningDialog } = useChangeLocation();
   return (
     <>
-      <FoodOrangeButton label="Try other location" onPress={press} disabled={loading} btnStyle={styles.button} />
-      {warning}
+      <FoodOrangeButton
+        label="Try other location"
+        onPress={changeLocation}
+        disabled={loading}
+        btnStyle={styles.button}
+      />
+      {warningDialog}
     </>
   );
 }

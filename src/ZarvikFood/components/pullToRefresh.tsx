@@ -1,7 +1,13 @@
 import { RefreshControl, type RefreshControlProps } from 'react-native';
 import { FOOD_COLOR } from '../theme';
 
-export function pullToRefresh(refreshing: boolean, onRefresh: () => unknown, more?: Partial<RefreshControlProps>) {
+export function pullToRefresh(
+  refreshing: boolean,
+  onRefresh: () => unknown,
+  extraProps?: Partial<RefreshControlProps>,
+) {
   const { amber } = FOOD_COLOR;
-  return <RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[amber]} tintColor={amber} {...more} />;
+  return (
+    <RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[amber]} tintColor={amber} {...extraProps} />
+  );
 }

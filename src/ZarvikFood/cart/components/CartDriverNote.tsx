@@ -1,5 +1,5 @@
 import { TextInput } from '@/common/kit/TextInput';
-import { Heading, page, Section } from '../../components/parts';
+import { Heading, Section, sharedStyles } from '../../components/primitives';
 import { plainText } from '../../model/receiver';
 
 interface CartDriverNoteProps {
@@ -26,7 +26,7 @@ export function CartDriverNote({
         maxLength={320}
         placeholder={placeholder}
         accessibilityLabel="Note to Driver"
-        style={[page.field, page.lines]}
+        style={[sharedStyles.field, sharedStyles.multilineField]}
       />
     </Section>
   );

@@ -1,7 +1,7 @@
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { Shimmer } from '@/common/kit/Shimmer';
 import { FoodText } from '../../components/FoodText';
-import { Fill, Glyph, Icon, Row, Small } from '../../components/parts';
+import { Fill, Glyph, Icon, Row, Small } from '../../components/primitives';
 import { FOOD_COLOR } from '../../theme';
 
 interface CartIconTextProps {

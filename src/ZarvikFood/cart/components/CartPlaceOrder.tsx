@@ -7,7 +7,7 @@ import { Shimmer } from '@/common/kit/Shimmer';
 import { FoodButton } from '../../components/buttons';
 import { DialogMessage, type DialogMessageProps } from '../../components/dialogs';
 import { FoodText } from '../../components/FoodText';
-import { page, Row } from '../../components/parts';
+import { Row, sharedStyles } from '../../components/primitives';
 import { peso } from '../../model/money';
 import { FOOD_COLOR } from '../../theme';
 import { usePlaceOrder } from '../hooks/usePlaceOrder';
@@ -26,7 +26,7 @@ export function CartPlaceOrder({ total, ...checkout }: CartPlaceOrderProps) {
   }, []);
 
   return (
-    <Row spread style={page.bar}>
+    <Row spread style={sharedStyles.bottomBar}>
       {total ? (
         <FoodText mode="semibold" fontSize={17} color={FOOD_COLOR.orange}>{`Total: ${peso(total)}`}</FoodText>
       ) : (

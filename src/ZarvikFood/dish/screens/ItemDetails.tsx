@@ -11,7 +11,7 @@ import { SectionDivider } from '../../components/dividers';
 import { FoodHeader, FoodHeaderImageBackground } from '../../components/FoodHeader';
 import { FoodSpinner } from '../../components/FoodSpinner';
 import { FoodText } from '../../components/FoodText';
-import { Heading, page, Row, Section } from '../../components/parts';
+import { Heading, Row, Section, sharedStyles } from '../../components/primitives';
 import { VoucherChipList } from '../../components/VoucherChipList';
 import { editParams } from '../../model/lines';
 import { php } from '../../model/money';
@@ -82,7 +82,7 @@ function Dish({ product, lines }: { product: FoodProduct; lines: readonly Tempor
               {php(toCentavos(rate ? product.price : product.basePrice))}
             </FoodText>
             {rate ? (
-              <FoodText color={FOOD_COLOR.gray} style={page.struck}>
+              <FoodText color={FOOD_COLOR.gray} style={sharedStyles.strikethrough}>
                 {php(toCentavos(product.basePrice))}
               </FoodText>
             ) : null}

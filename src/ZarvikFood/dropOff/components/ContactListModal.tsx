@@ -10,7 +10,7 @@ import { Alert } from '@/platform/alert';
 import type { Contact } from '@/store/zarvikWallet';
 import { contains } from '@/utils/contains';
 import { FoodText } from '../../components/FoodText';
-import { Fill, Glyph, Heading, page, Row, Section, Small } from '../../components/parts';
+import { Fill, Glyph, Heading, Row, Section, Small, sharedStyles } from '../../components/primitives';
 import { plainText } from '../../model/receiver';
 import { FOOD_COLOR } from '../../theme';
 
@@ -44,7 +44,7 @@ function ContactList({ onClose, onSelected }: Omit<ContactListModalProps, 'visib
   }
 
   return (
-    <View style={[page.white, { paddingTop: top }]}>
+    <View style={[sharedStyles.whiteScreen, { paddingTop: top }]}>
       <Section>
         <Row>
           <Glyph name="chevron-down" size={26} onPress={onClose} accessibilityLabel="Close" />
@@ -56,7 +56,7 @@ function ContactList({ onClose, onSelected }: Omit<ContactListModalProps, 'visib
           placeholder="Search Address Book"
           accessibilityLabel="Search Address Book"
           returnKeyType="done"
-          style={page.field}
+          style={sharedStyles.field}
         />
         {rows.length === 0 && !isRefused && <FoodText color={FOOD_COLOR.gray}>No matching contact found.</FoodText>}
       </Section>

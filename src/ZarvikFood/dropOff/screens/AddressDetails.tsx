@@ -7,7 +7,7 @@ import { LocationCard, SavedAddressCard } from '@/common/places/placeCards';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { FoodText } from '../../components/FoodText';
-import { Glyph, Heading, Link, page, Row, Section } from '../../components/parts';
+import { Glyph, Heading, Link, Row, Section, sharedStyles } from '../../components/primitives';
 import { FoodImages } from '../../images';
 import { FOOD_COLOR } from '../../theme';
 import { useAddressSearch } from '../hooks/useAddressSearch';
@@ -18,7 +18,7 @@ export function ZarvikFoodAddressDetails() {
   useClassicHeader('Address');
   const search = useAddressSearch();
   return (
-    <View style={page.white}>
+    <View style={sharedStyles.whiteScreen}>
       <Section>
         <PlaceSearchBar
           text={search.text}
@@ -31,7 +31,7 @@ export function ZarvikFoodAddressDetails() {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
         {search.hasSearched ? <Found search={search} /> : <KnownPlaces search={search} />}
       </ScrollView>
-      <ThrottledOpacity delay={500} onPress={search.selectViaMap} style={page.bar}>
+      <ThrottledOpacity delay={500} onPress={search.selectViaMap} style={sharedStyles.bottomBar}>
         <Row style={styles.map}>
           <Glyph name="location" size={18} />
           <FoodText mode="semibold" color={FOOD_COLOR.orange}>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { FoodButton } from '../../components/buttons';
-import { Modal, ModalBody, ModalFooter, ModalHeader, ModalTitle } from '../../components/modalAtoms';
-import { Fill, Small } from '../../components/parts';
+import { Modal, ModalBody, ModalFooter, ModalHeader, ModalTitle } from '../../components/modal';
+import { Fill, Small } from '../../components/primitives';
 import { RadioButton } from '../../components/RadioButton';
 import { cancellationReasons } from '../../model/orders';
 import { FOOD_COLOR } from '../../theme';

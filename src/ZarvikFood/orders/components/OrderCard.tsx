@@ -8,7 +8,7 @@ import { Divider } from '../../components/dividers';
 import { FoodText, ONE_LINE } from '../../components/FoodText';
 import { PaymentMethodLabel } from '../../components/PaymentMethodLabel';
 import { ProgressiveImage } from '../../components/ProgressiveImage';
-import { Fill, Glyph, Icon, page, Row, Small } from '../../components/parts';
+import { Fill, Glyph, Icon, Row, Small, sharedStyles } from '../../components/primitives';
 import { FoodImages } from '../../images';
 import { peso } from '../../model/money';
 import { hasEnded, isDelivery, longDate } from '../../model/orders';
@@ -32,13 +32,13 @@ export const OrderCard = memo(function OrderCard({ data: order }: { data: Listed
           <OrderId referenceNum={referenceNum} />
           <Small>{longDate(order.dateOrdered)}</Small>
         </View>
-        <Row gap={4} style={page.shrinks}>
+        <Row gap={4} style={sharedStyles.shrink}>
           {hasEnded(orderStatus) ? (
             <Icon source={orderStatus === 's' ? FoodImages.carbon_check : FoodImages.carbon_x} size={16} />
           ) : (
             <Glyph name="timer-outline" />
           )}
-          <Small color={FOOD_COLOR.black} style={page.shrinks}>
+          <Small color={FOOD_COLOR.black} style={sharedStyles.shrink}>
             {statusLine(order)}
           </Small>
         </Row>

@@ -9,7 +9,7 @@ import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { FoodButton } from '../../components/buttons';
 import { Divider } from '../../components/dividers';
 import { FocusStatusBar, FoodScreenHeader } from '../../components/FoodScreenHeader';
-import { page, Section } from '../../components/parts';
+import { Section, sharedStyles } from '../../components/primitives';
 import { hasEnded } from '../../model/orders';
 import { OrderAmount } from '../components/OrderAmount';
 import { OrderDetailsView } from '../components/OrderDetailsView';
@@ -42,7 +42,7 @@ export function ZarvikFoodOrder() {
 
   if (state.order === null) {
     return (
-      <View style={page.white}>
+      <View style={sharedStyles.whiteScreen}>
         <FoodScreenHeader hasBack />
         <SomethingWentWrong onRefetch={watch.focus} />
       </View>
@@ -50,7 +50,7 @@ export function ZarvikFoodOrder() {
   }
 
   return (
-    <View style={page.white}>
+    <View style={sharedStyles.whiteScreen}>
       <FocusStatusBar />
       {hasEnded(orderStatus) ? (
         <OrderDetailsView progress={state} onBack={navigation.goBack} onTerms={openTerms} />
@@ -67,7 +67,7 @@ export function ZarvikFoodOrder() {
             <View style={styles.advertisement}>
               <GoogleAdsBanner adsPlacement="FOOD_ORDER_STATUS" />
             </View>
-            <View style={page.rim}>
+            <View style={sharedStyles.sheet}>
               <OrderExhaustTimer progress={state} />
               <OrderAddresses order={order} />
               <Divider />

@@ -95,7 +95,7 @@ export const CategoryProductList = memo(function CategoryProductList(props: Cate
         ) : pages.isLoaded ? (
           <EmptyResult />
         ) : (
-          <SkeletonRows count={5} bars={['40%', '80%', '30%']} />
+          <SkeletonRows count={5} lineWidths={['40%', '80%', '30%']} />
         )
       }
       ListFooterComponent={

@@ -48,7 +48,7 @@ export const ShopSearchResults = memo(function ShopSearchResults({
       stickySectionHeadersEnabled={false}
       ListEmptyComponent={
         searching ? (
-          <SkeletonRows count={5} bars={['40%', '80%', '30%']} />
+          <SkeletonRows count={5} lineWidths={['40%', '80%', '30%']} />
         ) : error ? (
           <SomethingWentWrong error={error} onRefetch={searchAgain} />
         ) : (

@@ -12,7 +12,7 @@ export function ZarvikFoodCategoriesScreen() {
       <PagedList
         pages={useCategories()}
         color={FOOD_COLOR.amber}
-        renderItem={({ item }) => <CategoryItem category={item} look="row" />}
+        renderItem={({ item }) => <CategoryItem category={item} variant="row" />}
       />
     </Page>
   );

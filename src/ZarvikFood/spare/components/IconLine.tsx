@@ -1,5 +1,5 @@
 import { FoodText } from '../../components/FoodText';
-import { Icon, page, Row } from '../../components/parts';
+import { Icon, Row, sharedStyles } from '../../components/primitives';
 import { FoodImages } from '../../images';
 
 interface IconLineProps {
@@ -14,7 +14,7 @@ export function IconLine({ icon, text, lines = 2, color }: IconLineProps) {
   return (
     <Row>
       <Icon source={FoodImages[icon]} size={15} />
-      <FoodText color={color} style={page.shrinks} textProps={{ numberOfLines: lines }}>
+      <FoodText color={color} style={sharedStyles.shrink} textProps={{ numberOfLines: lines }}>
         {text}
       </FoodText>
     </Row>

@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { FoodText } from '../../../components/FoodText';
-import { Heading, Section, Small } from '../../../components/parts';
+import { Heading, Section, Small } from '../../../components/primitives';
 import { FoodImages } from '../../../images';
 import { RatingStars } from '../../components/RatingStars';
 

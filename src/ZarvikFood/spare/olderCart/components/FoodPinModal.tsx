@@ -10,7 +10,7 @@ import type { TextInputHandle } from '@/common/kit/TextInput';
 import { FoodOrangeButton } from '../../../components/buttons';
 import { FoodHeaderImageBackground } from '../../../components/FoodHeader';
 import { FoodText } from '../../../components/FoodText';
-import { Heading, Link, page, Row } from '../../../components/parts';
+import { Heading, Link, Row, sharedStyles } from '../../../components/primitives';
 
 interface FoodPinModalProps {
   visible: boolean;
@@ -59,7 +59,7 @@ function PinEntry({ title = 'OTP', ...props }: Omit<FoodPinModalProps, 'visible'
       <KeyboardScroll style={styles.content}>
         <View style={styles.entry}>
           <Heading fontSize={17}>{`Enter ${title}`}</Heading>
-          <FoodText style={page.centred}>
+          <FoodText style={sharedStyles.centred}>
             {title === 'OTP'
               ? ' We have sent OTP to your mobile number. Please enter below to proceed with your zarvikwallet transaction.'
               : 'Please enter your TPIN below to proceed with your zarvikwallet transaction.'}
@@ -73,7 +73,7 @@ function PinEntry({ title = 'OTP', ...props }: Omit<FoodPinModalProps, 'visible'
             ref={field}
           />
           {props.errorMessage ? (
-            <FoodText color="#FF322A" style={page.centred}>
+            <FoodText color="#FF322A" style={sharedStyles.centred}>
               {props.errorMessage}
             </FoodText>
           ) : null}

@@ -10,7 +10,7 @@ import { LoadingModal } from '../../../components/dialogs';
 import { FoodText } from '../../../components/FoodText';
 import { DeleteButton } from '../../../components/OrderSummary';
 import { ProgressiveImage } from '../../../components/ProgressiveImage';
-import { Fill, Heading, Link, page, Row, Section, Small } from '../../../components/parts';
+import { Fill, Heading, Link, Row, Section, Small, sharedStyles } from '../../../components/primitives';
 import { ResellerBadge } from '../../../components/VoucherChipList';
 import type { DishParams } from '../../../dish/routes';
 import { useFoodUserId } from '../../../hooks/useFoodStore';
@@ -95,7 +95,7 @@ function Line({ line, onEdit }: { line: TemporaryCartItem; onEdit: () => void })
   const groups = Object.entries(arrangeAddons(line.addonsDetails) ?? {});
   return (
     <View style={styles.line}>
-      <Row gap={12} style={[styles.top, isDisabled && page.dimmed]}>
+      <Row gap={12} style={[styles.top, isDisabled && sharedStyles.dimmed]}>
         <ProgressiveImage source={line.productLogo} style={styles.picture} />
         <Fill>
           <FoodText mode="bold">{name}</FoodText>
@@ -113,7 +113,7 @@ function Line({ line, onEdit }: { line: TemporaryCartItem; onEdit: () => void })
               <ResellerBadge
                 text={`Reseller -${(Math.round((1000 * (basePrice - resellerDiscount)) / basePrice) / 10).toFixed(1)}%`}
               />
-              <Small color={FOOD_COLOR.gray} style={page.struck}>
+              <Small color={FOOD_COLOR.gray} style={sharedStyles.strikethrough}>
                 {php(amount)}
               </Small>
               <FoodText color={PRICE}>{php(toCentavos(resellerDiscount))}</FoodText>

@@ -3,7 +3,7 @@ import { AmountRow, ServiceFeeRow } from '../../../components/AmountRow';
 import { Divider } from '../../../components/dividers';
 import { FoodSpinner } from '../../../components/FoodSpinner';
 import { Notice } from '../../../components/Notice';
-import { page, Section, Small } from '../../../components/parts';
+import { Section, Small, sharedStyles } from '../../../components/primitives';
 import { php } from '../../../model/money';
 import { FOOD_COLOR } from '../../../theme';
 import { Discount } from '../../components/Discount';
@@ -25,12 +25,12 @@ export function OrderTotal({ checkout: { draft, amounts } }: { checkout: OlderCh
         {amounts.isErrand && <ServiceFeeRow amount={amounts.serviceFee > 0 ? php(amounts.serviceFee) : 'WAIVED'} />}
         <Discount label="Service Fee Discount (Reseller)" amount={amounts.serviceFeeSaving} />
         <Divider marginVertical={6} />
-        <AmountRow label="Total" amount={php(amounts.total ?? 0)} look="total" />
+        <AmountRow label="Total" amount={php(amounts.total ?? 0)} variant="total" />
       </Section>
       {amounts.isErrand && (
         <Notice onPress={() => navigation.navigate('ZarvikFoodTermsAndConditions')}>
           Items prices and availability are subject to change without prior notice. Learn more about our{' '}
-          <Small color={FOOD_COLOR.orange} style={page.underlined}>
+          <Small color={FOOD_COLOR.orange} style={sharedStyles.underlined}>
             Terms and Conditions.
           </Small>
         </Notice>

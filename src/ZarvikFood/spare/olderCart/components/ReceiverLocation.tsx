@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { Customer } from '../../../cart/model/orderInput';
 import { FoodMessageModal } from '../../../components/dialogs';
-import { Heading, Link, Row, Section } from '../../../components/parts';
+import { Heading, Link, Row, Section } from '../../../components/primitives';
 import { CART_WARNING } from '../../../model/location';
 import { IconLine } from '../../components/IconLine';
 import { olderContact } from '../model/olderOrder';

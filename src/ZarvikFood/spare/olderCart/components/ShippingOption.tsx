@@ -4,7 +4,7 @@ import { manilaNow } from '@/utils/manilaTime';
 import { Divider } from '../../../components/dividers';
 import { FoodSpinner } from '../../../components/FoodSpinner';
 import { FoodText } from '../../../components/FoodText';
-import { Heading, Link, page, Row, Section } from '../../../components/parts';
+import { Heading, Link, Row, Section, sharedStyles } from '../../../components/primitives';
 import { RadioButton } from '../../../components/RadioButton';
 import type { OlderCheckout, OrderType } from '../hooks/useOlderCheckout';
 
@@ -54,7 +54,7 @@ interface OrderTypeSheetProps {
 function OrderTypeSheet({ visibility, value, onValueChange, shopname, allowPickup, handleModal }: OrderTypeSheetProps) {
   return (
     <Layer visible={visibility} place="bottom" entrance="slide" onBack={handleModal} onPressOutside={handleModal}>
-      <Section style={[page.rim, { paddingBottom: 32 }]}>
+      <Section style={[sharedStyles.sheet, { paddingBottom: 32 }]}>
         <RadioButton title="Delivery" checked={value === 'Delivery'} onPress={() => onValueChange('Delivery')} />
         <Divider />
         <RadioButton

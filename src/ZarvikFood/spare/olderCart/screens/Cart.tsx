@@ -8,7 +8,7 @@ import { CartEmpty } from '../../../cart/components/CartEmpty';
 import { SectionDivider } from '../../../components/dividers';
 import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
 import { FoodSpinner } from '../../../components/FoodSpinner';
-import { Heading, Section } from '../../../components/parts';
+import { Heading, Section } from '../../../components/primitives';
 import { useGetCartItems } from '../../../hooks/useGetCartItems';
 import { FOOD_COLOR } from '../../../theme';
 import { MyOrderList } from '../components/MyOrderList';

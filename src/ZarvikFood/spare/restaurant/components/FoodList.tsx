@@ -26,7 +26,7 @@ interface FoodListProps {
 }
 
 export const FoodList = memo(function FoodList({ data, loading, pages, showsPromos }: FoodListProps) {
-  if (loading) return <SkeletonRows count={7} bars={['50%', '30%', '70%']} pictureLast />;
+  if (loading) return <SkeletonRows count={7} lineWidths={['50%', '30%', '70%']} pictureLast />;
   if (pages?.error) return <SomethingWentWrong error={pages.error} onRefetch={pages.reload} />;
   const products = availableProducts(data);
   if (products.length === 0) {

@@ -18,7 +18,7 @@ export function RestaurantHead({ shop }: { shop?: ShopDetails | null }) {
       <View pointerEvents="none" style={styles.head}>
         <ProgressiveImage source={shop?.banner} placeholder={FoodImages.default_shop_banner} style={styles.banner} />
         <View style={styles.card}>
-          {shop ? <Details shop={shop} /> : <SkeletonRows count={1} bars={['40%', '80%', '30%', '60%']} />}
+          {shop ? <Details shop={shop} /> : <SkeletonRows count={1} lineWidths={['40%', '80%', '30%', '60%']} />}
         </View>
       </View>
       <View style={[styles.back, { top }]}>

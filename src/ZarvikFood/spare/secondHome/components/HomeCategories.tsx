@@ -30,7 +30,7 @@ export function HomeCategories() {
           ))}
         </View>
       ) : (
-        <CategoryStrip categories={data?.getCategoriesByLimit ?? []} look="tile" />
+        <CategoryStrip categories={data?.getCategoriesByLimit ?? []} variant="tile" />
       )}
     </View>
   );

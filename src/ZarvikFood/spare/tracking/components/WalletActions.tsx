@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextInput } from '@/common/kit/TextInput';
 import { toCentavos } from '@/utils/amounts';
 import { FoodText } from '../../../components/FoodText';
-import { Glyph, Heading, page, Row, Section, Small } from '../../../components/parts';
+import { Glyph, Heading, Row, Section, Small, sharedStyles } from '../../../components/primitives';
 import { php } from '../../../model/money';
 import { FOOD_COLOR } from '../../../theme';
 import { availableTips } from '../../model/constants';
@@ -59,7 +59,7 @@ export function WalletActions({ balance, tip, onChange }: WalletActionsProps) {
         keyboardType="decimal-pad"
         placeholder="Enter amount here..."
         accessibilityLabel="Enter other amount"
-        style={[page.field, Boolean(tip.error) && { borderColor: FOOD_COLOR.red }]}
+        style={[sharedStyles.field, Boolean(tip.error) && { borderColor: FOOD_COLOR.red }]}
       />
       {tip.error ? <Small color={FOOD_COLOR.red}>{tip.error}</Small> : null}
     </Section>

@@ -2,7 +2,7 @@ import { Image, Linking, StyleSheet } from 'react-native';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { fullName } from '@/utils/fullName';
 import { FoodText } from '../../../components/FoodText';
-import { Fill, Heading, Icon, Row, Section, Small } from '../../../components/parts';
+import { Fill, Heading, Icon, Row, Section, Small } from '../../../components/primitives';
 import { FoodImages } from '../../../images';
 import { isDelivery } from '../../../model/orders';
 import { FOOD_COLOR } from '../../../theme';

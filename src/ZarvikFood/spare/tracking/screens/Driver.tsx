@@ -4,7 +4,7 @@ import type { FoodTransaction } from '@/graphql/food/orders';
 import { FoodButton } from '../../../components/buttons';
 import { SectionDivider } from '../../../components/dividers';
 import { FoodText, ONE_LINE } from '../../../components/FoodText';
-import { Heading, Icon, page, Section } from '../../../components/parts';
+import { Heading, Icon, Section, sharedStyles } from '../../../components/primitives';
 import { FoodImages } from '../../../images';
 import { hasEnded, isDelivery } from '../../../model/orders';
 import { moderateScale } from '../../../theme';
@@ -61,7 +61,7 @@ function DriverAnimationView({ order, hasRider }: OfOrder) {
   return (
     <Section style={styles.centred}>
       {hasHeadline && (
-        <Heading fontSize={17} color={isDelivery(order) ? colorOf(order) : undefined} style={page.centred}>
+        <Heading fontSize={17} color={isDelivery(order) ? colorOf(order) : undefined} style={sharedStyles.centred}>
           {statusTexts(order).title}
         </Heading>
       )}
@@ -76,7 +76,7 @@ function StatusCard({ order }: Pick<OfOrder, 'order'>) {
     <Section style={styles.centred}>
       {isDelivery(order) && hasEnded(order.orderStatus) && <Heading fontSize={17}>{title}</Heading>}
       {message ? (
-        <FoodText color={colorOf(order)} style={page.centred}>
+        <FoodText color={colorOf(order)} style={sharedStyles.centred}>
           {message}
         </FoodText>
       ) : null}

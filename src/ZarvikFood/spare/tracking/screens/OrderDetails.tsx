@@ -4,7 +4,7 @@ import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders
 import { Divider, SectionDivider } from '../../../components/dividers';
 import { FoodText, ONE_LINE } from '../../../components/FoodText';
 import { Notice } from '../../../components/Notice';
-import { Heading, page, Row, Section } from '../../../components/parts';
+import { Heading, Row, Section, sharedStyles } from '../../../components/primitives';
 import { isDelivery, isModified } from '../../../model/orders';
 import { FOOD_COLOR } from '../../../theme';
 import { OrderFee } from '../components/OrderFee';
@@ -86,7 +86,7 @@ function OrderNote({ title, label }: { title: string; label: string }) {
     <Section>
       <Row spread gap={16}>
         <Heading mode="bold">{title}</Heading>
-        <FoodText style={page.shrinks} textProps={ONE_LINE}>
+        <FoodText style={sharedStyles.shrink} textProps={ONE_LINE}>
           {label}
         </FoodText>
       </Row>

@@ -7,7 +7,7 @@ import { FoodOrangeButton } from '../../../components/buttons';
 import { SectionDivider } from '../../../components/dividers';
 import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
 import { FoodText } from '../../../components/FoodText';
-import { Heading, page, Section } from '../../../components/parts';
+import { Heading, Section, sharedStyles } from '../../../components/primitives';
 import { FoodImages } from '../../../images';
 import { RatingStars } from '../../components/RatingStars';
 import { ShopRatingModal } from '../components/ShopRatingModal';
@@ -48,7 +48,7 @@ export function ZarvikRiderRating() {
             multiline
             placeholder="Tell us more (Optional)"
             accessibilityLabel="Comments"
-            style={[page.field, page.lines, styles.comments]}
+            style={[sharedStyles.field, sharedStyles.multilineField, styles.comments]}
           />
           <FoodOrangeButton label="Submit" onPress={() => setSubmitted(!tip.error)} />
         </Section>

@@ -4,11 +4,11 @@ import { Layer } from '@/common/kit/Layer';
 import { FOOD_COLOR } from '../theme';
 import { FoodText } from './FoodText';
 
-interface Children {
+interface WithChildren {
   children?: ReactNode;
 }
 
-interface ModalProps extends Children, Pick<ViewStyle, 'borderRadius' | 'width' | 'alignSelf' | 'flex'> {
+interface ModalProps extends WithChildren, Pick<ViewStyle, 'borderRadius' | 'width' | 'alignSelf' | 'flex'> {
   isVisible: boolean;
   /** Runs in reverse when the dialog closes. */
   animationIn?: 'fadeIn' | 'zoomIn';
@@ -40,15 +40,15 @@ export function Modal({
   );
 }
 
-export const ModalHeader = ({ children }: Children) => <View style={styles.header}>{children}</View>;
+export const ModalHeader = ({ children }: WithChildren) => <View style={styles.header}>{children}</View>;
 
-export const ModalBody = ({ children }: Children) => <View style={styles.body}>{children}</View>;
+export const ModalBody = ({ children }: WithChildren) => <View style={styles.body}>{children}</View>;
 
-export const ModalFooter = ({ children }: Children) => <View style={styles.footer}>{children}</View>;
+export const ModalFooter = ({ children }: WithChildren) => <View style={styles.footer}>{children}</View>;
 
-export const ModalSubtitle = ({ children }: Children) => <FoodText style={styles.subtitle}>{children}</FoodText>;
+export const ModalSubtitle = ({ children }: WithChildren) => <FoodText style={styles.subtitle}>{children}</FoodText>;
 
-interface ModalTitleProps extends Children {
+interface ModalTitleProps extends WithChildren {
   color?: string;
   align?: TextStyle['textAlign'];
   size?: number;
