@@ -4,7 +4,7 @@ import type { FoodLocation } from '@/store/zarvikFood';
 import { manilaNow } from '@/utils/manilaTime';
 import { parseAmountComputation } from './vouchers';
 
-/** The input for the delivery fee. Any line of the cart names the restaurant. */
+/** The input for the delivery fee. `line` can be any line of the cart, because all are from the same restaurant. */
 export function shippingFeeInput(line: TemporaryCartItem, location: Partial<FoodLocation>) {
   return {
     shopid: line.shopid,
@@ -17,7 +17,7 @@ export function shippingFeeInput(line: TemporaryCartItem, location: Partial<Food
   };
 }
 
-/** The input for the automatic vouchers. There must be a line. The amounts are in pesos. */
+/** The input for the automatic vouchers. `lines` must not be empty. The amounts are in pesos. */
 export function autoShippingInput(
   lines: readonly TemporaryCartItem[],
   { subtotal, fee, paymentMethod }: { subtotal: number; fee: number; paymentMethod: string },

@@ -13,7 +13,7 @@ export function pickupText(allowPickup: boolean): string {
 /** Counts the lines, not the pieces. */
 export const itemCount = (lines: number) => `${lines} ${lines > 1 ? 'items' : 'item'}`;
 
-/** What a reseller saves on a dish, as "10%" or in pesos. Undefined if there is no reseller's price. */
+/** A reseller's discount on a dish, as "10%" or in pesos. Undefined if there is no price for resellers. */
 export function resellerRate(discount: FoodProduct['resellerDiscount'] | undefined): string | undefined {
   if (!discount || !(discount.referralShopRate > 0)) return undefined;
   const { discRatetype, referralDiscount } = discount;

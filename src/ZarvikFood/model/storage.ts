@@ -3,7 +3,7 @@ import { getItem, removeItem, setItem, setItemOrFail } from '@/platform/storage'
 import { storedList } from '@/platform/storage/storedList';
 import type { FoodLocation, FoodReceiver } from '@/store/zarvikFood';
 
-// At a sign-out, all of these are removed except the one for the introduction.
+// At the sign-out, all of these records are removed, except the one that hides the introduction.
 
 /** The drop-off point that was confirmed on the map. */
 export interface DropOff {
@@ -11,33 +11,37 @@ export interface DropOff {
   details: FoodReceiver;
 }
 
-async function logged<Result>(failure: string, work: () => Promise<Result>): Promise<Result> {
+/** Logs the message if the task fails, and passes the error on. */
+async function withErrorLog<Result>(message: string, task: () => Promise<Result>): Promise<Result> {
   try {
-    return await work();
+    return await task();
   } catch (error) {
-    console.log(failure);
+    console.log(message);
     throw error;
   }
 }
 
 export const saveUserLocation = (record: Partial<DropOff> = {}) =>
-  logged('Error saving location.', async () => {
+  withErrorLog('Error saving location.', async () => {
     if (Object.keys(record).length > 0) await setItemOrFail('CART_LOCATION', JSON.stringify(record));
   });
 
 export const getUserLocation = () =>
-  logged<unknown>('Error retrieving location.', async () => JSON.parse((await getItem('CART_LOCATION')) ?? 'null'));
+  withErrorLog<unknown>('Error retrieving location.', async () =>
+    JSON.parse((await getItem('CART_LOCATION')) ?? 'null'),
+  );
 
-export const forgetUserLocation = () => removeItem('CART_LOCATION');
+export const clearUserLocation = () => removeItem('CART_LOCATION');
 
 export const saveNewShopHistory = (list: FoundShop[] = []) =>
-  logged('Error saving history.', async () => {
+  withErrorLog('Error saving history.', async () => {
     if (list.length > 0) await setItem('SEARCH_HISTORY', JSON.stringify(list));
   });
 
 export const getShopHistory = () => storedList<FoundShop>('SEARCH_HISTORY', (shop) => shop?.id && shop.shopname);
 
-export const clearShopHistory = () => logged('Error retrieving history list.', () => removeItem('SEARCH_HISTORY'));
+export const clearShopHistory = () =>
+  withErrorLog('Error retrieving history list.', () => removeItem('SEARCH_HISTORY'));
 
 export async function needsOnboarding(): Promise<boolean> {
   try {

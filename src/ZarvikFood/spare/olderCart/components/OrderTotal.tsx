@@ -17,13 +17,13 @@ export function OrderTotal({ checkout: { draft, amounts } }: { checkout: OlderCh
       <Section style={{ gap: 0 }}>
         <AmountRow label="Subtotal" amount={php(amounts.subtotal)} />
         <Discount
-          label={amounts.voucher > 0 ? 'Item Discount' : 'Item Discount (Reseller)'}
-          amount={amounts.voucher + amounts.reseller}
+          label={amounts.voucherDiscount > 0 ? 'Item Discount' : 'Item Discount (Reseller)'}
+          amount={amounts.voucherDiscount + amounts.resellerDiscount}
         />
-        {draft.isDelivery && <AmountRow label="Delivery Fee" amount={php(amounts.fee ?? 0)} />}
-        <Discount label="Delivery Fee Discount" amount={amounts.delivery} />
+        {draft.isDelivery && <AmountRow label="Delivery Fee" amount={php(amounts.deliveryFee ?? 0)} />}
+        <Discount label="Delivery Fee Discount" amount={amounts.deliveryDiscount} />
         {amounts.isErrand && <ServiceFeeRow amount={amounts.serviceFee > 0 ? php(amounts.serviceFee) : 'WAIVED'} />}
-        <Discount label="Service Fee Discount (Reseller)" amount={amounts.serviceFeeSaving} />
+        <Discount label="Service Fee Discount (Reseller)" amount={amounts.serviceFeeDiscount} />
         <Divider marginVertical={6} />
         <AmountRow label="Total" amount={php(amounts.total ?? 0)} variant="total" />
       </Section>

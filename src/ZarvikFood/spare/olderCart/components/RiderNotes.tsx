@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useParams } from '@/common/navigation/hooks';
 import { CartDriverNote } from '../../../cart/components/CartDriverNote';
-import { NotAccepting } from '../../../cart/components/CartPlaceOrder';
+import { NotAcceptingOrders } from '../../../cart/components/CartPlaceOrder';
 import { FoodOrangeButton } from '../../../components/buttons';
 import { FoodMessageModal, type FoodMessageModalProps, LoadingModal } from '../../../components/dialogs';
 import { FOOD_COLOR } from '../../../theme';
@@ -84,13 +84,13 @@ function dialogOf(
     case 'closed':
       return {
         title: 'Restaurant Closed',
-        children: <NotAccepting shopname={ending.shopname ?? shopname} color={FOOD_COLOR.amber} />,
+        children: <NotAcceptingOrders shopname={ending.shopname ?? shopname} color={FOOD_COLOR.amber} />,
       };
     case 'orderError':
       return { title: 'Unavailable Products', messages: byWallet ? ending.message : UNAVAILABLE };
     case 'walletError':
       return walletErrorTexts(ending.message);
-    case 'told':
+    case 'message':
       return { title: ending.title, messages: ending.message };
     default:
       return {};

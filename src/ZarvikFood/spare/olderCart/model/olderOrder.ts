@@ -27,8 +27,9 @@ export function olderContact({ receiver, customerInfo, location }: Customer) {
 
 /** The price of the dishes without add-ons, after the deals. */
 function dishTotal(draft: Draft): number {
-  const { subtotal, reseller, voucher } = olderAmounts(draft);
-  return toPesos(Math.max(0, subtotal - toCentavos(draft.cart.addonsTotalAmount) - reseller - voucher));
+  const { subtotal, resellerDiscount, voucherDiscount } = olderAmounts(draft);
+  const addons = toCentavos(draft.cart.addonsTotalAmount);
+  return toPesos(Math.max(0, subtotal - addons - resellerDiscount - voucherDiscount));
 }
 
 function olderInput(draft: Draft): CheckOutOrderInput {

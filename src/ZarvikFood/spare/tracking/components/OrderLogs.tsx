@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { FoodText } from '../../../components/FoodText';
 import { DashedLine, Heading, Row, Section, Small } from '../../../components/primitives';
-import { dateOf, FoodDeliveryLogStatus, isDelivery, logOf } from '../../../model/orders';
+import { dateOf, deliveryLogOf, FoodDeliveryLogStatus, isDelivery } from '../../../model/orders';
 import type { LogRow } from '../../../orders/model/orderLog';
 import { FOOD_COLOR } from '../../../theme';
 import { DASH_COLOR, Dot } from './route';
@@ -25,7 +25,7 @@ function rowsOf({ order, riderDetails }: OrderLogsProps): LogRow[] {
       { label: 'Picked up order', time: order.dateShipped },
     ];
   }
-  const logged = (status: number) => logOf(riderDetails, status)?.createdAt;
+  const logged = (status: number) => deliveryLogOf(riderDetails, status)?.createdAt;
   return [
     placed,
     { label: 'On the way to restaurant', time: logged(FoodDeliveryLogStatus.toShop) },
