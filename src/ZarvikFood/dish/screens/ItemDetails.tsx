@@ -100,7 +100,7 @@ function Dish({ product, lines }: { product: FoodProduct; lines: readonly Tempor
         product={product}
         lines={lines}
         choice={choice}
-        onQuantity={(quantity) => setChoice({ ...choice, quantity })}
+        onQuantityChange={(quantity) => setChoice({ ...choice, quantity })}
       />
     </>
   );

@@ -20,7 +20,7 @@ interface PickUpDetailsProps {
 }
 
 export function PickUpDetails({ details, onChange, pinAddress, addressLoading, onConfirm }: PickUpDetailsProps) {
-  const [showsContacts, setShowsContacts] = useState(false);
+  const [isContactListOpen, setContactListOpen] = useState(false);
   const field = (name: keyof FoodReceiver, placeholder: string) => ({
     value: details[name],
     onChangeText: (text: string) => onChange({ [name]: text }),
@@ -44,8 +44,8 @@ export function PickUpDetails({ details, onChange, pinAddress, addressLoading, o
           <FoodButton
             buttonText="Address Book"
             type="secondary"
-            onPress={() => setShowsContacts(true)}
-            textStyle={styles.book}
+            onPress={() => setContactListOpen(true)}
+            textStyle={styles.addressBookLabel}
             delay={500}
           />
         </View>
@@ -67,8 +67,8 @@ export function PickUpDetails({ details, onChange, pinAddress, addressLoading, o
         delay={500}
       />
       <ContactListModal
-        visibility={showsContacts}
-        onClose={() => setShowsContacts(false)}
+        visibility={isContactListOpen}
+        onClose={() => setContactListOpen(false)}
         onSelected={({ name, number }) => onChange({ contactPerson: name, contactPersonNumber: number })}
       />
     </Section>
@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   sheet: { marginTop: -14 },
   address: { height: 18 },
   fill: { flex: 1 },
-  book: { fontFamily: 'FiraSans-SemiBold', fontSize: 12 },
+  addressBookLabel: { fontFamily: 'FiraSans-SemiBold', fontSize: 12 },
 });

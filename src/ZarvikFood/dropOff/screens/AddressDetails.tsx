@@ -12,7 +12,7 @@ import { FoodImages } from '../../images';
 import { FOOD_COLOR } from '../../theme';
 import { useAddressSearch } from '../hooks/useAddressSearch';
 
-const SHOWN_ADDRESSES = 3;
+const MAX_SAVED_ADDRESSES = 3;
 
 export function ZarvikFoodAddressDetails() {
   useClassicHeader('Address');
@@ -29,7 +29,7 @@ export function ZarvikFoodAddressDetails() {
         />
       </Section>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
-        {search.hasSearched ? <Found search={search} /> : <KnownPlaces search={search} />}
+        {search.hasSearched ? <SearchResults search={search} /> : <SuggestedPlaces search={search} />}
       </ScrollView>
       <ThrottledOpacity delay={500} onPress={search.selectViaMap} style={sharedStyles.bottomBar}>
         <Row style={styles.map}>
@@ -43,11 +43,11 @@ export function ZarvikFoodAddressDetails() {
   );
 }
 
-interface Searching {
+interface SearchProps {
   search: ReturnType<typeof useAddressSearch>;
 }
 
-function Found({ search: { predictions, pick, loading } }: Searching) {
+function SearchResults({ search: { predictions, pick, loading } }: SearchProps) {
   if (predictions.length > 0) {
     return predictions.map((found) => <PredictionRow key={found.placeId} {...found} onPress={() => pick(found)} />);
   }
@@ -61,41 +61,43 @@ function Found({ search: { predictions, pick, loading } }: Searching) {
   );
 }
 
-function KnownPlaces({ search: { recent, saved, choose, readSaved, seeAll } }: Searching) {
-  const shown = saved.slice(0, SHOWN_ADDRESSES);
+function SuggestedPlaces({
+  search: { recentPlaces, savedAddresses, choose, refetchSavedAddresses, seeAll },
+}: SearchProps) {
+  const visibleAddresses = savedAddresses.slice(0, MAX_SAVED_ADDRESSES);
   return (
     <>
-      {recent.length > 0 && (
+      {recentPlaces.length > 0 && (
         <View style={styles.recent}>
           <Heading style={styles.heading}>Recent Search</Heading>
-          {recent.map((item) => (
+          {recentPlaces.map((item) => (
             <LocationCard
               key={item.place.formattedAddress}
               item={item}
               onPress={choose}
-              postback={readSaved}
-              lastItem={item === recent.at(-1)}
+              postback={refetchSavedAddresses}
+              lastItem={item === recentPlaces.at(-1)}
             />
           ))}
         </View>
       )}
-      {shown.length > 0 && (
+      {visibleAddresses.length > 0 && (
         <Row spread style={styles.heading}>
           <Heading>Saved Address</Heading>
-          {saved.length > SHOWN_ADDRESSES && (
+          {savedAddresses.length > MAX_SAVED_ADDRESSES && (
             <Link text="See All" onPress={seeAll}>
               <Glyph name="chevron-forward" />
             </Link>
           )}
         </Row>
       )}
-      {shown.map((item) => (
+      {visibleAddresses.map((item) => (
         <SavedAddressCard
           key={item.id}
           item={item}
           onPress={choose}
-          postback={readSaved}
-          lastItem={item === shown.at(-1)}
+          postback={refetchSavedAddresses}
+          lastItem={item === visibleAddresses.at(-1)}
         />
       ))}
     </>

@@ -5,7 +5,7 @@ import { FoodText } from '../../components/FoodText';
 import { TitleBar } from '../../components/TitleBar';
 import { FOOD_COLOR } from '../../theme';
 
-/** A page with one card. Its title is in the bar and on the card. */
+/** A page with one card. The title is in the header and on the card. */
 export function HelpPage({ title, children }: { title: string; children: ReactNode }) {
   return (
     <Page>

@@ -18,7 +18,7 @@ interface RestaurantItemProps {
   item: ListedShop;
 }
 
-/** A restaurant's card. Only a press on the picture opens the restaurant, even if it is closed. */
+/** A restaurant's card. Pressing the picture opens the restaurant, even a closed one. The name below isn't pressable. */
 export const RestaurantItem = memo(function RestaurantItem({ activeTab, item }: RestaurantItemProps) {
   const navigation = useAppNavigation();
   const showsPromos = activeTab.id === PROMOS.id;

@@ -32,7 +32,7 @@ export function ZarvikFoodNotifications() {
       <FoodScreenHeader hasBack title="Notifications" titleStyle={styles.title} />
       <FlatList
         data={error ? [] : data?.getZarvikFoodNotifications}
-        renderItem={({ item }) => <Notice notice={item} />}
+        renderItem={({ item }) => <NotificationRow notification={item} />}
         refreshControl={pullToRefresh(refreshing, onRefresh)}
         contentContainerStyle={styles.list}
         ListEmptyComponent={
@@ -44,7 +44,7 @@ export function ZarvikFoodNotifications() {
             <StatusView
               picture={FoodImages.empty_notification}
               message="No notifications"
-              messageStyle={styles.nothing}
+              messageStyle={styles.emptyText}
             />
           )
         }
@@ -53,11 +53,11 @@ export function ZarvikFoodNotifications() {
   );
 }
 
-function Notice({ notice }: { notice: FoodNotification }) {
-  const { title, text } = notificationText(notice);
+function NotificationRow({ notification }: { notification: FoodNotification }) {
+  const { title, text } = notificationText(notification);
   return (
-    <View style={styles.notice}>
-      <View style={styles.disc}>
+    <View style={styles.row}>
+      <View style={styles.iconCircle}>
         <VectorIcon iconSet={ICON_SET.Ionicon} name="mail" size={16} color={FOOD_COLOR.white} />
       </View>
       <View style={styles.texts}>
@@ -75,8 +75,8 @@ function Notice({ notice }: { notice: FoodNotification }) {
 const styles = StyleSheet.create({
   title: { fontSize: 17 },
   list: { flexGrow: 1 },
-  nothing: { color: FOOD_COLOR.gray, fontSize: 15 },
-  notice: {
+  emptyText: { color: FOOD_COLOR.gray, fontSize: 15 },
+  row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: FOOD_COLOR.semigray,
   },
-  disc: {
+  iconCircle: {
     width: 30,
     height: 30,
     borderRadius: 15,
