@@ -28,7 +28,7 @@ export function OrderAnimatedText({ stage }: { stage?: Stage }) {
         {stage.headline}
       </Heading>
       <FoodText style={sharedStyles.centred} textProps={LIVE_REGION}>
-        {stage.line}
+        {stage.text}
       </FoodText>
     </View>
   );

@@ -12,7 +12,7 @@ interface CartBarProps {
   children: ReactNode;
 }
 
-/** A bar over the lower edge of a menu. */
+/** A bar at the lower edge of a menu, above the dishes. */
 export function CartBar({ lines, total, children }: CartBarProps) {
   const { bottom } = useSafeAreaInsets();
   return (

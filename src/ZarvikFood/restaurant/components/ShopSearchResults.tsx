@@ -26,10 +26,10 @@ export const ShopSearchResults = memo(function ShopSearchResults({
   top,
 }: ShopSearchResultsProps) {
   const { bottom } = useSafeAreaInsets();
-  const { found, searching, error, searchAgain } = useMenuSearch(shopId, search);
+  const { products, searching, error, searchAgain } = useMenuSearch(shopId, search);
   return (
     <SectionList
-      sections={filterAvailableProducts(found, routes)}
+      sections={filterAvailableProducts(products, routes)}
       keyExtractor={(product) => product.Id}
       renderItem={({ item }) => <ProductRow product={item} />}
       renderSectionHeader={({ section }) => (

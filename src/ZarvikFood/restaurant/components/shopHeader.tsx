@@ -61,13 +61,13 @@ export function AnimatedHeader({ scroll, children }: { scroll: MenuScroll; child
       <FoodScreenHeader
         backgroundColor="transparent"
         containerStyle={styles.bar}
-        rightContainerStyle={styles.noRight}
+        rightContainerStyle={styles.narrowRight}
         LeftComponent={
           <Pressable role="button" accessibilityLabel="Back" onPress={goBack} style={styles.back}>
-            <Animated.View style={[styles.disc, styles.grey, fade(300, [1, 0])]}>
+            <Animated.View style={[styles.circle, styles.greyCircle, fade(300, [1, 0])]}>
               <Chevron color={FOOD_COLOR.black} />
             </Animated.View>
-            <Animated.View style={[styles.disc, fade(300)]}>
+            <Animated.View style={[styles.circle, fade(300)]}>
               <Chevron color={FOOD_COLOR.orange} />
             </Animated.View>
           </Pressable>
@@ -88,9 +88,9 @@ const styles = StyleSheet.create({
   banner: { width: '100%', height: 320 },
   white: { backgroundColor: FOOD_COLOR.white },
   bar: { borderBottomWidth: 0 },
-  noRight: { minWidth: 10 },
+  narrowRight: { minWidth: 10 },
   back: { width: 48, height: 44 },
-  disc: {
+  circle: {
     position: 'absolute',
     top: 4,
     left: 4,
@@ -101,5 +101,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingRight: 2,
   },
-  grey: { backgroundColor: 'rgba(204, 204, 204, 0.5)' },
+  greyCircle: { backgroundColor: 'rgba(204, 204, 204, 0.5)' },
 });

@@ -25,10 +25,10 @@ test('sections are in the order of the dishes, and a dish of an unknown category
 });
 
 test.each([
-  ['the header still shows', 120, 900, 120],
-  ['the former list is pulled down', -30, 900, 0],
+  ['the header is still visible', 120, 900, 120],
+  ['the previous list is pulled down', -30, 900, 0],
   ['the header is gone and the list is new', 700, 0, 424],
-  ['the header is gone and the list was read before', 700, 900, 900],
-])('another category leaves the header where it is when %s', (_, previous, own, offset) => {
-  expect(syncedOffset(previous, own, 424)).toBe(offset);
+  ['the header is gone and the list was scrolled before', 700, 900, 900],
+])('another category leaves the header where it is when %s', (_, previousOffset, listOffset, expected) => {
+  expect(syncedOffset(previousOffset, listOffset, 424)).toBe(expected);
 });

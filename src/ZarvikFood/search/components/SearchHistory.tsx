@@ -15,7 +15,7 @@ interface SearchHistoryProps {
 
 export function SearchHistory({ title, history, onChoose, onClear, onRemove }: SearchHistoryProps) {
   return (
-    <View style={styles.block}>
+    <View style={styles.section}>
       <View style={styles.row}>
         <FoodText mode="semibold" color={FOOD_COLOR.orange} style={styles.title}>
           {title}
@@ -25,7 +25,7 @@ export function SearchHistory({ title, history, onChoose, onClear, onRemove }: S
         </Pressable>
       </View>
       {history.map((shop) => (
-        <View key={shop.id} style={[styles.row, styles.ruled]}>
+        <View key={shop.id} style={[styles.row, styles.withBottomBorder]}>
           <Pressable role="button" onPress={() => onChoose(shop.shopname)} style={[styles.touchable, styles.title]}>
             <FoodText fontSize={14} textProps={ONE_LINE}>
               {shop.shopname}
@@ -47,9 +47,9 @@ export function SearchHistory({ title, history, onChoose, onClear, onRemove }: S
 }
 
 const styles = StyleSheet.create({
-  block: { paddingHorizontal: 20 },
+  section: { paddingHorizontal: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  ruled: { borderBottomWidth: 1, borderBottomColor: FOOD_COLOR.faintgray },
+  withBottomBorder: { borderBottomWidth: 1, borderBottomColor: FOOD_COLOR.faintgray },
   title: { flex: 1 },
   touchable: { height: 46, justifyContent: 'center' },
 });

@@ -10,7 +10,7 @@ export function useShopSearch() {
   const location = useFoodLocation();
   const [text, setText] = useState('');
   const [results, setResults] = useState<FoundShop[]>([]);
-  const [ask, { data, loading, error, reset }] = useRequest(GET_SEARCH_FOOD, {
+  const [request, { data, loading, error, reset }] = useRequest(GET_SEARCH_FOOD, {
     client: ZARVIK_FOOD_GRAPHQL_CLIENT,
     newestOnly: true,
     onCompleted: ({ getSearchFood }) => setResults(text ? getSearchFood : []),
@@ -22,7 +22,7 @@ export function useShopSearch() {
     setResults([]);
   }
 
-  const search = (foodName: string) => (foodName ? ask({ input: { foodName, ...positionOf(location) } }) : clear());
+  const search = (foodName: string) => (foodName ? request({ input: { foodName, ...positionOf(location) } }) : clear());
 
   return { text, setText, results, searching: loading, hasSearched: Boolean(data), error, search, clear };
 }

@@ -28,7 +28,7 @@ export function ZarvikFoodShopCategories() {
       <PagedList
         pages={pages}
         color={FOOD_COLOR.amber}
-        renderItem={({ item }) => <ShopRow shop={item} look="category" onPress={open} />}
+        renderItem={({ item }) => <ShopRow shop={item} variant="category" onPress={open} />}
         ListEmptyComponent={<NoRestaurant offersOtherLocation />}
       />
     </Page>

@@ -36,7 +36,7 @@ export function useOlderMenu(shopId: string | number) {
   const activeTab = productCategories.find(({ id }) => id === chosenId) ?? productCategories[0];
   const [searchProduct, setSearchProduct] = useState('');
   const pages = useMenuProducts(shopId, activeTab?.id);
-  const { found, searching } = useMenuSearch(shopId, searchProduct);
+  const { products, searching } = useMenuSearch(shopId, searchProduct);
   const tagsLoading = categories.loading && !categories.data;
 
   return {
@@ -53,11 +53,11 @@ export function useOlderMenu(shopId: string | number) {
       },
     },
     list: {
-      data: searchProduct ? found : pages.rows,
+      data: searchProduct ? products : pages.rows,
       loading: searchProduct ? searching : tagsLoading || (!pages.isLoaded && !pages.error),
       pages: searchProduct ? undefined : pages,
       showsPromos: activeTab?.id === '0',
     },
-    end: searchProduct ? { rows: found.length } : endOf(pages),
+    end: searchProduct ? { rows: products.length } : endOf(pages),
   };
 }
