@@ -20,7 +20,7 @@ declare global {
   }
 }
 
-/** Nothing leads to these screens. */
+/** No button in the app opens these screens. */
 export const SpareRoutes = routeGroup(() => import('./screens'), {
   ZarvikFoodEmptyCart: {},
   ZarvikFoodNotif: {},

@@ -9,7 +9,7 @@ interface IconLineProps {
   color?: string;
 }
 
-/** A line of the older screens: an address, a name, a number, a time. */
+/** A line of the older screens, such as an address, a name, a number or a time. */
 export function IconLine({ icon, text, lines = 2, color }: IconLineProps) {
   return (
     <Row>

@@ -24,7 +24,7 @@ export function ZarvikFoodCart() {
   const { cartData, cartRefetch, cartLoading, cartError } = useGetCartItems();
   useRefocus(cartRefetch);
 
-  function body() {
+  function renderContent() {
     if (cartData?.items.length) return <Checkout cart={cartData} cartRefetch={cartRefetch} />;
     if (cartLoading) return <FoodSpinner isLoading isFlex />;
     return cartError ? <SomethingWentWrong error={cartError} onRefetch={cartRefetch} /> : <CartEmpty />;
@@ -35,7 +35,7 @@ export function ZarvikFoodCart() {
       <FoodHeaderImageBackground searchBox={false}>
         <FoodHeader backOnly />
       </FoodHeaderImageBackground>
-      {body()}
+      {renderContent()}
     </Page>
   );
 }

@@ -10,10 +10,10 @@ import { ClosedSheet } from '../components/ClosedSheet';
 import { CollapsingHeader } from '../components/CollapsingHeader';
 import { FoodCart } from '../components/FoodCart';
 import { FoodList } from '../components/FoodList';
-import { RestaurantHead } from '../components/RestaurantHead';
+import { RestaurantHeader } from '../components/RestaurantHeader';
 import { useOlderMenu } from '../hooks/useOlderMenu';
 
-/** The older restaurant screen, which the older checkout and order screens open with an id alone. */
+/** The older restaurant screen. Unlike the current one, it can be opened with just the id of a restaurant. */
 export function ZarvikFoodRestaurantOverview() {
   const { id } = useParams<'ZarvikFoodRestaurantOverview'>().item;
   const { top } = useSafeAreaInsets();
@@ -25,7 +25,7 @@ export function ZarvikFoodRestaurantOverview() {
         expandedHeight={verticalScale(450)}
         expanded={
           <>
-            <RestaurantHead shop={shop} />
+            <RestaurantHeader shop={shop} />
             <FoodTabChips {...chips} />
           </>
         }

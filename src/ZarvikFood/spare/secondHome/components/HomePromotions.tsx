@@ -7,7 +7,7 @@ import { SkeletonBlock } from '../../../components/Skeleton';
 import { promotionTitle } from '../model/promotionTitle';
 import { ShopTile } from './ShopTile';
 
-const IN_STRIP = 7;
+const MAX_SHOPS = 7;
 
 interface HomePromotionsProps {
   shopPromotions: FoodPromoSection[];
@@ -28,7 +28,7 @@ export function HomePromotions({ shopPromotions, shopPromotionLoading }: HomePro
           onPress={() => navigation.navigate('ZarvikFoodHomePromotionScreen', { item })}
         />
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-          {item.shopsWithPromo.slice(0, IN_STRIP).map((shop) => (
+          {item.shopsWithPromo.slice(0, MAX_SHOPS).map((shop) => (
             <ShopTile key={shop.id} shop={shop} size="promo" />
           ))}
         </ScrollView>

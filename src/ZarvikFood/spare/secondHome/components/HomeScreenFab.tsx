@@ -13,7 +13,7 @@ const ITEMS = [
   { label: 'Activities', picture: FoodImages.fab_activities, route: 'ZarvikFoodActivities' },
 ] as const;
 
-/** The floating button, and the menu that fans out above it. */
+/** The floating action button, and the menu that opens above it. */
 export function HomeScreenFab() {
   const navigation = useAppNavigation();
   const [open, setOpen] = useState(false);

@@ -12,7 +12,7 @@ interface RiderMapViewProps {
   riderCoordinates: Coordinates;
 }
 
-/** The rider, the customer and the road between them. No screen shows it. */
+/** A map with the rider, the customer and the route between them. No screen shows it. */
 export function RiderMapView({ customerCoordinates: customer, riderCoordinates: rider }: RiderMapViewProps) {
   const avatar = useAppSelector((state) => state.session.user.person?.avatar);
   const map = useRef<MapViewHandle>(null);

@@ -50,7 +50,7 @@ export function OrderAddress({ order, hasRider }: { order: FoodTransaction; hasR
 export function OrderRider({ driver }: { driver: NonNullable<FoodDeliveryDetails['driver']> }) {
   const { username, person } = driver.user;
   const { plateNumber, brand, model } = driver.vehicle ?? {};
-  const reach = (scheme: string) => () => Linking.openURL(`${scheme}:${username}`).catch(console.log);
+  const openLink = (scheme: string) => () => Linking.openURL(`${scheme}:${username}`).catch(console.log);
   return (
     <Section>
       <Row gap={10}>
@@ -65,10 +65,10 @@ export function OrderRider({ driver }: { driver: NonNullable<FoodDeliveryDetails
           <Small>{plateNumber}</Small>
           <Small>{[brand?.brand, model?.model].filter(Boolean).join(' ')}</Small>
         </Fill>
-        <Row label="Message the rider" onPress={reach('sms')} style={styles.button}>
+        <Row label="Message the rider" onPress={openLink('sms')} style={styles.button}>
           <Icon source={FoodImages.chat} size={24} />
         </Row>
-        <Row label="Call the rider" onPress={reach('tel')} style={styles.button}>
+        <Row label="Call the rider" onPress={openLink('tel')} style={styles.button}>
           <Icon source={FoodImages.phoneBlack} size={22} tint={FOOD_COLOR.amber} />
         </Row>
       </Row>

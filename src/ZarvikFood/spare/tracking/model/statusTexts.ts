@@ -5,16 +5,16 @@ import { dateOf, isDelivery, minutesText, TAKES_LONG } from '../../../model/orde
 
 export const isPastOrder = (date: string) => dateOf(date)?.isBefore(manilaNow(), 'day') ?? false;
 
-const PREPARING = { title: 'Preparing Order', message: 'Give restaurant some time to prepare your order' };
+const PREPARING_TEXTS = { title: 'Preparing Order', message: 'Give restaurant some time to prepare your order' };
 
-const SHARED: Record<string, { title: string; message: string }> = {
-  po: PREPARING,
-  rp: PREPARING,
+const SHARED_TEXTS: Record<string, { title: string; message: string }> = {
+  po: PREPARING_TEXTS,
+  rp: PREPARING_TEXTS,
   s: { title: 'Order Completed', message: '' },
   c: { title: 'Order Cancelled', message: '' },
 };
 
-function waiting(dateOrdered: string) {
+function waitingTexts(dateOrdered: string) {
   if (!isPastOrder(dateOrdered)) {
     return {
       title: 'Waiting for restaurant confirmation...',
@@ -30,11 +30,11 @@ function waiting(dateOrdered: string) {
 
 function orderStatusMessageDelivery(status: string, dateOrdered: string, address: string) {
   if (status === 'f') return { title: 'Your order is on the way to you', message: `Driver is heading to ${address}` };
-  return SHARED[status] ?? waiting(dateOrdered);
+  return SHARED_TEXTS[status] ?? waitingTexts(dateOrdered);
 }
 
 function orderStatusMessagePickUp(status: string, dateOrdered: string) {
-  if (status !== 'rp') return SHARED[status] ?? waiting(dateOrdered);
+  if (status !== 'rp') return SHARED_TEXTS[status] ?? waitingTexts(dateOrdered);
   return {
     title: 'Your order is ready for pickup',
     message: 'Restaurant has finished preparing your order and is now ready for pickup',

@@ -22,7 +22,7 @@ export function ZarvikFoodDriver() {
   const tracked = useTracking(referenceNum, OPTIONS);
   const hasRider = tracked.riderDetails !== undefined;
   return (
-    <TrackingPage tracked={tracked} browse="Browse Menu">
+    <TrackingPage tracked={tracked} browseLabel="Browse Menu">
       {(order) => (
         <>
           <DriverAnimationView order={order} hasRider={hasRider} />
@@ -35,7 +35,7 @@ export function ZarvikFoodDriver() {
               buttonText="See Order Details"
               onPress={() => navigation.navigate('ZarvikFoodOrderDetails', { referenceNum })}
             />
-            <CancelOrder referenceNum={referenceNum} isOffered={order.orderStatus === 'p'} />
+            <CancelOrder referenceNum={referenceNum} canCancel={order.orderStatus === 'p'} />
           </Section>
         </>
       )}
@@ -43,20 +43,20 @@ export function ZarvikFoodDriver() {
   );
 }
 
-interface OfOrder {
+interface OrderProps {
   order: FoodTransaction;
   hasRider: boolean;
 }
 
 const colorOf = (order: FoodTransaction) => (isPastOrder(order.dateOrdered) ? '#FD0606' : undefined);
 
-function pictureOf({ order, hasRider }: OfOrder) {
+function pictureOf({ order, hasRider }: OrderProps) {
   if (order.orderStatus === 'p') return FoodImages.timer;
   if (order.orderStatus === 'rp' && order.orderIsfor === 2) return FoodImages.ready_for_pickup;
   return hasRider && ['f', 's'].includes(order.orderStatus) ? FoodImages.zarvik_rider : FoodImages.pot;
 }
 
-function DriverAnimationView({ order, hasRider }: OfOrder) {
+function DriverAnimationView({ order, hasRider }: OrderProps) {
   const hasHeadline = isDelivery(order) ? !hasEnded(order.orderStatus) : order.orderIsfor === 2;
   return (
     <Section style={styles.centred}>
@@ -70,7 +70,7 @@ function DriverAnimationView({ order, hasRider }: OfOrder) {
   );
 }
 
-function StatusCard({ order }: Pick<OfOrder, 'order'>) {
+function StatusCard({ order }: Pick<OrderProps, 'order'>) {
   const { title, message } = statusTexts(order);
   return (
     <Section style={styles.centred}>
@@ -85,7 +85,7 @@ function StatusCard({ order }: Pick<OfOrder, 'order'>) {
   );
 }
 
-function Places({ order, hasRider }: OfOrder) {
+function Places({ order, hasRider }: OrderProps) {
   const shop = (
     <FoodText textProps={ONE_LINE}>{`${order.shopDetails.shopname} (${order.shopDetails.address})`}</FoodText>
   );

@@ -23,7 +23,7 @@ export function ZarvikFoodOrderDetails() {
   const { referenceNum = '' } = useParams<'ZarvikFoodOrderDetails'>();
   const tracked = useTracking(referenceNum, OPTIONS);
   return (
-    <TrackingPage tracked={tracked} browse={'Browse\nRestaurant'}>
+    <TrackingPage tracked={tracked} browseLabel={'Browse\nRestaurant'}>
       {(order) => (
         <>
           <OrderTitle order={order} />
