@@ -29,9 +29,10 @@ export function limitsOf(
   const isEditing = editedQuantity !== undefined && inCart > 0;
 
   let isLimitReached = quantity === stocks;
-  if (hasMaximum)
-    isLimitReached = isEditing ? quantity === editedQuantity + maxQty - inCart : quantity + inCart >= maxQty;
-  const maxSelectable = hasMaximum ? Math.max(maxQty, stocks) : sellsWithoutStock ? UNLIMITED : stocks;
+  if (hasMaximum && isEditing) isLimitReached = quantity === editedQuantity + maxQty - inCart;
+  else if (hasMaximum) isLimitReached = quantity + inCart >= maxQty;
+  let maxSelectable = sellsWithoutStock ? UNLIMITED : stocks;
+  if (hasMaximum) maxSelectable = Math.max(maxQty, stocks);
   return {
     isMaxReached: quantity >= maxSelectable || (isLimitReached && !sellsWithoutStock),
     isMaxExceeded:

@@ -49,7 +49,9 @@ interface SearchProps {
 
 function SearchResults({ search: { predictions, pick, loading } }: SearchProps) {
   if (predictions.length > 0) {
-    return predictions.map((found) => <PredictionRow key={found.placeId} {...found} onPress={() => pick(found)} />);
+    return predictions.map((prediction) => (
+      <PredictionRow key={prediction.placeId} {...prediction} onPress={() => pick(prediction)} />
+    ));
   }
   if (loading) return <SearchLoadingIndicator />;
   return (

@@ -3,11 +3,11 @@ import type { FoodNotification } from '@/graphql/food/messages';
 const THANKS = 'Thank you for ordering using zarvikfood!';
 const DELIVERY = 1;
 
-export function notificationText(notice: Partial<FoodNotification>): { title: string; text: string } {
-  const { referenceNum: order, declinedBy, shopname, refundTotal } = notice;
-  const isDelivery = notice.orderIsfor === DELIVERY;
+export function notificationText(notification: Partial<FoodNotification>): { title: string; text: string } {
+  const { referenceNum: order, declinedBy, shopname, refundTotal } = notification;
+  const isDelivery = notification.orderIsfor === DELIVERY;
   const pickedUp = `Order ${order} has been picked up successfully. ${THANKS}`;
-  switch (notice.orderStatus) {
+  switch (notification.orderStatus) {
     case 'lf':
       return {
         title: 'Looking for driver',

@@ -98,7 +98,7 @@ export function createOrderWatch(referenceNum: string, seenStatus: string | unde
         queries.drop();
       };
     },
-    focus() {
+    refresh() {
       updateCountdown();
       queries.fetchOrder(!state.get().order);
     },

@@ -56,6 +56,7 @@ const onTheWay = (countdown: number): Stage => ({
   picture: 'driver_on_the_way',
 });
 
+/** The fifth log is written when the driver leaves for the recipient. */
 const isOnTheWay = ({ order }: Progress) => Boolean(order?.deliveryLogs?.[4]?.createdAt);
 
 /** For a delivery, the restaurant starts to cook only when there is a driver. */

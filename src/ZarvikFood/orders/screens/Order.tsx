@@ -44,7 +44,7 @@ export function ZarvikFoodOrder() {
     return (
       <View style={sharedStyles.whiteScreen}>
         <FoodScreenHeader hasBack />
-        <SomethingWentWrong onRefetch={watch.focus} />
+        <SomethingWentWrong onRefetch={watch.refresh} />
       </View>
     );
   }
