@@ -4,8 +4,8 @@ import { cardTotal } from '../../orders/model/orderAmounts';
 import type { PlacedOrder } from './basePayment';
 
 /** For the dialog that replaces "Order Placed" if the order that was found after a lost response isn't the current one. */
-export function earlierOrderTexts(placed: PlacedOrder, cart: TemporaryCart): { title: string; message: string } {
-  const order = placed.earlierOrder!;
+export function earlierOrderTexts(placedOrder: PlacedOrder, cart: TemporaryCart): { title: string; message: string } {
+  const order = placedOrder.earlierOrder!;
   const lastOrder = `Your last order from ${order.shopDetails.shopname}`;
   if (order.orderStatus === 'c') {
     const reason = order.declinedNote ? `: ${order.declinedNote}` : '.';
@@ -17,7 +17,7 @@ export function earlierOrderTexts(placed: PlacedOrder, cart: TemporaryCart): { t
   const method = order.paymentMethod === 'COD' ? 'in cash' : 'from your zarvikwallet';
   const destination = order.orderIsfor === 1 ? ` and goes to ${order.address}` : '';
   const outcome = `${lastOrder}, of ${total}, has been placed. It is paid ${method}${destination}.`;
-  return { title: 'Earlier Order Placed', message: `${outcome}\n\n${cartText(placed, cart)}` };
+  return { title: 'Earlier Order Placed', message: `${outcome}\n\n${cartText(placedOrder, cart)}` };
 }
 
 /** Says which of the cart's dishes the earlier order contained. */

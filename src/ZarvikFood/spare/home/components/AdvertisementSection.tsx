@@ -5,7 +5,7 @@ import { FoodImages } from '../../../images';
 import { getDeviceWidth } from '../../../theme';
 import { SAMPLE_BANNERS } from '../../model/banners';
 
-const SAMPLE = {
+const SAMPLE_RESTAURANT = {
   id: 2,
   name: 'Inasal Republic',
   image: FoodImages.image1,
@@ -27,7 +27,7 @@ export function AdvertisementSection() {
         <Pressable
           role="button"
           accessibilityLabel="Advertisement"
-          onPress={() => navigation.navigate('ZarvikRiderRating', { item: SAMPLE })}
+          onPress={() => navigation.navigate('ZarvikRiderRating', { item: SAMPLE_RESTAURANT })}
         >
           <Image source={banner} style={styles.banner} resizeMode="stretch" aria-hidden />
         </Pressable>

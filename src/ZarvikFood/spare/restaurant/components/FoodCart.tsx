@@ -14,7 +14,7 @@ import { CartBar } from '../../../restaurant/components/CartBar';
 export function FoodCart({ shopId }: { shopId: string | number }) {
   const navigation = useAppNavigation();
   const userId = useFoodUserId();
-  const [checkCart, check] = useRequest(CHECK_HAS_TEMPORARY_CART, {
+  const [checkCart, cartCheck] = useRequest(CHECK_HAS_TEMPORARY_CART, {
     client,
     onError: () => Alert.alert('', 'Something went wrong.'),
   });
@@ -29,7 +29,7 @@ export function FoodCart({ shopId }: { shopId: string | number }) {
 
   const cart = data?.getAllTemporaryCart;
   const first = cart?.items[0];
-  if (!first || loading || (!check.error && check.data?.checkHasTemporaryCart?.shopid === 0)) return null;
+  if (!first || loading || (!cartCheck.error && cartCheck.data?.checkHasTemporaryCart?.shopid === 0)) return null;
   return (
     <CartBar lines={cart.items.length} total={`Total: PHP ${cart.totalAmountWithAddons.toFixed(2)}`}>
       <FoodOrangeButton

@@ -37,7 +37,7 @@ export function useOlderMenu(shopId: string | number) {
   const [searchProduct, setSearchProduct] = useState('');
   const pages = useMenuProducts(shopId, activeTab?.id);
   const { products, searching } = useMenuSearch(shopId, searchProduct);
-  const tagsLoading = categories.loading && !categories.data;
+  const categoriesLoading = categories.loading && !categories.data;
 
   return {
     shop: details.error ? undefined : details.data?.getShopDetails,
@@ -46,7 +46,7 @@ export function useOlderMenu(shopId: string | number) {
     chips: {
       tabs: productCategories,
       activeTab: searchProduct ? undefined : activeTab,
-      loading: tagsLoading,
+      loading: categoriesLoading,
       setActiveTab({ id }: FoodProductCategory) {
         setChosenId(id);
         setSearchProduct('');
@@ -54,7 +54,7 @@ export function useOlderMenu(shopId: string | number) {
     },
     list: {
       data: searchProduct ? products : pages.rows,
-      loading: searchProduct ? searching : tagsLoading || (!pages.isLoaded && !pages.error),
+      loading: searchProduct ? searching : categoriesLoading || (!pages.isLoaded && !pages.error),
       pages: searchProduct ? undefined : pages,
       showsPromos: activeTab?.id === '0',
     },

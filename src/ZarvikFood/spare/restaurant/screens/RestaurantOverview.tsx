@@ -35,7 +35,7 @@ export function ZarvikFoodRestaurantOverview() {
             <FoodScreenHeader
               hasBack
               containerStyle={styles.bar}
-              rightContainerStyle={styles.noRight}
+              rightContainerStyle={styles.narrowRight}
               CenterComponent={
                 <SearchBox value={searchProduct} onValueChange={setSearchProduct} color={FOOD_COLOR.orange} />
               }
@@ -57,5 +57,5 @@ export function ZarvikFoodRestaurantOverview() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: FOOD_COLOR.white },
   bar: { borderBottomWidth: 0 },
-  noRight: { minWidth: 10 },
+  narrowRight: { minWidth: 10 },
 });

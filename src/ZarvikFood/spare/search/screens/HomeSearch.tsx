@@ -62,7 +62,7 @@ export function ZarvikFoodHomeSearch() {
     <Page>
       <FoodScreenHeader
         hasBack
-        rightContainerStyle={styles.noRight}
+        rightContainerStyle={styles.narrowRight}
         CenterComponent={
           <SearchBox
             ref={searchBox}
@@ -85,4 +85,4 @@ export function ZarvikFoodHomeSearch() {
   );
 }
 
-const styles = StyleSheet.create({ noRight: { minWidth: 10 }, list: { flexGrow: 1 } });
+const styles = StyleSheet.create({ narrowRight: { minWidth: 10 }, list: { flexGrow: 1 } });

@@ -47,7 +47,7 @@ export function ZarvikFoodHomeScreen() {
 function HomeScreenSearch() {
   const navigation = useAppNavigation();
   return (
-    <ImageBackground source={FoodImages.home_bg} style={styles.band}>
+    <ImageBackground source={FoodImages.home_bg} style={styles.searchBackground}>
       <SearchBox
         color={FOOD_COLOR.orange}
         style={styles.box}
@@ -58,6 +58,6 @@ function HomeScreenSearch() {
 }
 
 const styles = StyleSheet.create({
-  band: { height: 75, justifyContent: 'center' },
+  searchBackground: { height: 75, justifyContent: 'center' },
   box: { marginHorizontal: 15, borderWidth: 1, borderColor: FOOD_COLOR.silver },
 });

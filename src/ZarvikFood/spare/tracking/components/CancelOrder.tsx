@@ -49,8 +49,8 @@ export function CancelOrder({ referenceNum, canCancel }: { referenceNum: string;
         </ModalHeader>
         <ModalBody>
           <ScrollView>
-            {cancellationReasons('zarvikfood').map((each) => (
-              <RadioButton key={each} title={each} checked={each === reason} onPress={() => setReason(each)} />
+            {cancellationReasons('zarvikfood').map((option) => (
+              <RadioButton key={option} title={option} checked={option === reason} onPress={() => setReason(option)} />
             ))}
           </ScrollView>
         </ModalBody>

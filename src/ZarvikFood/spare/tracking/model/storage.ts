@@ -42,8 +42,8 @@ export const changeDateToday = (dateTime: string) =>
 
 /** Turns a stored time of day into a date and time on the day of the order. */
 export function convertEDT(orderDate: string, time: string): string {
-  const [, hour, minute, half] = /^(\d\d?):(\d\d) ([AP]M)$/.exec(time) ?? [];
-  const minutes = ((Number(hour) % 12) + (half === 'PM' ? 12 : 0)) * 60 + Number(minute);
+  const [, hour, minute, amOrPm] = /^(\d\d?):(\d\d) ([AP]M)$/.exec(time) ?? [];
+  const minutes = ((Number(hour) % 12) + (amOrPm === 'PM' ? 12 : 0)) * 60 + Number(minute);
   return manilaTime(orderDate).startOf('day').add(minutes, 'minute').format(DATE_TIME);
 }
 
@@ -57,15 +57,15 @@ export async function processGetEDT(orderDate: string, referenceNum: string) {
 
 /** The orders whose rider has been shown. */
 export async function getRiderDetails(): Promise<string[]> {
-  const shown = await read<string[]>(SHOWN_RIDERS_KEY);
-  return Array.isArray(shown) ? shown : [];
+  const shownRiders = await read<string[]>(SHOWN_RIDERS_KEY);
+  return Array.isArray(shownRiders) ? shownRiders : [];
 }
 
-export const saveRiderDetails = (shown: string[]) => setItem(SHOWN_RIDERS_KEY, JSON.stringify(shown));
+export const saveRiderDetails = (shownRiders: string[]) => setItem(SHOWN_RIDERS_KEY, JSON.stringify(shownRiders));
 
 export async function checkRiderDetails(referenceNum: string) {
-  const shown = await getRiderDetails();
-  if (!shown.includes(referenceNum)) await saveRiderDetails([...shown, referenceNum]);
+  const shownRiders = await getRiderDetails();
+  if (!shownRiders.includes(referenceNum)) await saveRiderDetails([...shownRiders, referenceNum]);
 }
 
 export async function removeRiderDetails(referenceNum: string) {

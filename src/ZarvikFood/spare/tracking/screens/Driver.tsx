@@ -19,10 +19,10 @@ const OPTIONS = { cachedFirst: false, nearbyAt: 1 };
 export function ZarvikFoodDriver() {
   const navigation = useAppNavigation();
   const { referenceNum = '' } = useParams<'ZarvikFoodDriver'>();
-  const tracked = useTracking(referenceNum, OPTIONS);
-  const hasRider = tracked.riderDetails !== undefined;
+  const tracking = useTracking(referenceNum, OPTIONS);
+  const hasRider = tracking.riderDetails !== undefined;
   return (
-    <TrackingPage tracked={tracked} browseLabel="Browse Menu">
+    <TrackingPage tracking={tracking} browseLabel="Browse Menu">
       {(order) => (
         <>
           <DriverAnimationView order={order} hasRider={hasRider} />

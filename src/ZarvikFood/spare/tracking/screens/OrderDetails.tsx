@@ -21,13 +21,13 @@ const OPTIONS = { cachedFirst: true, nearbyAt: 0 };
 
 export function ZarvikFoodOrderDetails() {
   const { referenceNum = '' } = useParams<'ZarvikFoodOrderDetails'>();
-  const tracked = useTracking(referenceNum, OPTIONS);
+  const tracking = useTracking(referenceNum, OPTIONS);
   return (
-    <TrackingPage tracked={tracked} browseLabel={'Browse\nRestaurant'}>
+    <TrackingPage tracking={tracking} browseLabel={'Browse\nRestaurant'}>
       {(order) => (
         <>
           <OrderTitle order={order} />
-          {Object.entries(sectionsOf(order, tracked.riderDetails)).map(([name, section]) =>
+          {Object.entries(sectionsOf(order, tracking.riderDetails)).map(([name, section]) =>
             section ? (
               <Fragment key={name}>
                 <SectionDivider />
@@ -35,7 +35,7 @@ export function ZarvikFoodOrderDetails() {
               </Fragment>
             ) : null,
           )}
-          {order.orderStatus === 's' && !tracked.dialog && <ShopRating order={order} />}
+          {order.orderStatus === 's' && !tracking.dialog && <ShopRating order={order} />}
         </>
       )}
     </TrackingPage>
