@@ -30,8 +30,8 @@ export function billPayment(
     amount: totalOf(paymentData),
     dedupeKey: paymentData,
     reserve: () => reserveBill(paymentData),
-    proof: (grant) => grant.data.validator,
-    commit: (grant, proof) => postBill(paymentData, paymentInput(order, grant, proof)),
+    proof: (reservation) => reservation.data.validator,
+    commit: (reservation, pin) => postBill(paymentData, paymentInput(order, reservation, pin)),
     closes: ['ZarvikBillsTransaction', ...FUND_FORMS, 'ZarvikBillsPaymentProcess', 'ZarvikBillsPaymentSummary'],
     onPaid: (receipt) => navigation.push('ZarvikBillsReceipt', { receipt, paymentData }),
     onReserveFailed: (error) => BillsErrorUtility.StandardErrorHandling({ error, navigation, prompt }),
@@ -65,10 +65,14 @@ async function postBill(paymentData: BillsPaymentData, input: FundPayment): Prom
   return (await CLIENT.request(POST_BILLS_TRANSACTION, { input }, 'no-cache')).postBillsTransaction.data;
 }
 
-function paymentInput({ paymentData, user, balance }: BillOrder, grant: RequestMoneyGrant, proof: Proof): FundPayment {
+function paymentInput(
+  { paymentData, user, balance }: BillOrder,
+  reservation: RequestMoneyGrant,
+  pin: Proof,
+): FundPayment {
   const { billItemSettings, firstField, secondField, amount, totalServiceFee, emailAddress } = paymentData;
   return {
-    ...senderInput({ grant, proof, user, balance, total: totalOf(paymentData) }),
+    ...senderInput({ reservation, pin, user, balance, total: totalOf(paymentData) }),
     destinationNumber: firstField,
     destinationIdentifier: secondField,
     billItemId: billItemSettings.id,

@@ -51,10 +51,10 @@ export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScre
       const input = { amount: toPesos(total), note: 'Load Payment', transactionType: 'load', details };
       return (await CLIENT.request(POST_ZARVIKWALLET_REQUEST_MONEY, { input })).postZarvikWalletRequestMoney;
     },
-    proof: (grant) => grant.data.validator,
-    async commit(grant, proof) {
+    proof: (reservation) => reservation.data.validator,
+    async commit(reservation, pin) {
       const input = {
-        ...senderInput({ grant, proof, user, balance, total }),
+        ...senderInput({ reservation, pin, user, balance, total }),
         destinationNumber: mobileNumber,
         loadItemId: item.id,
         amount: Number(item.amount),

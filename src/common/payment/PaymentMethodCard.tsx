@@ -25,8 +25,8 @@ export function PaymentMethodCard({ isInsufficientBalance, onCashIn }: PaymentMe
     <View style={styles.card}>
       <Text style={styles.title}>Payment Method</Text>
       <View style={styles.row}>
-        <Image source={wallet_icon} style={styles.wallet} resizeMode="contain" aria-hidden />
-        <View style={styles.names}>
+        <Image source={wallet_icon} style={styles.walletIcon} resizeMode="contain" aria-hidden />
+        <View style={styles.texts}>
           <Text style={styles.wordmark}>
             zarvik<Text style={styles.wordmarkEnd}>wallet</Text>
           </Text>
@@ -42,7 +42,7 @@ export function PaymentMethodCard({ isInsufficientBalance, onCashIn }: PaymentMe
           />
         ) : (
           <Pressable onPress={() => navigation.navigate('ZarvikWalletLoginPage')} accessibilityRole="link">
-            <Text style={[styles.link, isInsufficientBalance && styles.needed]}>
+            <Text style={[styles.link, isInsufficientBalance && styles.urgentLink]}>
               {'Create your zarvikwallet\naccount now!'}
             </Text>
           </Pressable>
@@ -64,12 +64,12 @@ const styles = StyleSheet.create({
   card: { padding: 16, gap: 12 },
   title: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  wallet: { width: 36, height: 36 },
-  names: { flex: 1, gap: 2 },
+  walletIcon: { width: 36, height: 36 },
+  texts: { flex: 1, gap: 2 },
   wordmark: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, color: COLOR.YELLOW },
   wordmarkEnd: { color: COLOR.ORANGE },
   link: { color: COLOR.ORANGE, textDecorationLine: 'underline', textAlign: 'right', lineHeight: 20 },
-  needed: { fontFamily: FONT_FAMILY.BOLD, color: COLOR.RED },
+  urgentLink: { fontFamily: FONT_FAMILY.BOLD, color: COLOR.RED },
   warning: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   warningIcon: { width: 16, height: 16 },
   warningText: { color: COLOR.RED },

@@ -234,12 +234,12 @@ export class Shopper {
         const payment = foodPayment(order, tools);
         return {
           ...payment,
-          commit: (grant, proof) => {
+          commit: (reservation, pin) => {
             log('  (sends the order)');
             onSend();
             const lines = order.draft.cart.items.map(seen);
             books.sends(lines.map((line) => ({ ...line, most: Math.max(line.pieces, lineNow(line.id)?.pieces ?? 0) })));
-            return network.sender.run({ ordered: lines.map(({ id }) => id) }, () => payment.commit(grant, proof));
+            return network.sender.run({ ordered: lines.map(({ id }) => id) }, () => payment.commit(reservation, pin));
           },
           onPaid: (paid) => {
             const ids = linesOfOrder(paid.referenceNum);

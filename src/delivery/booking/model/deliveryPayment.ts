@@ -121,7 +121,7 @@ function walletPayment(order: PricedOrder, { navigation, alert }: PayingScreen):
       return book({ ...input, ...proof, validator });
     },
     outcomeOf(error) {
-      if (hasTriesLeft(error) || hasNoTriesLeft(error)) return 'wrong proof';
+      if (hasTriesLeft(error) || hasNoTriesLeft(error)) return 'wrong PIN';
       return hasSentBooking ? undefined : 'refused';
     },
 

@@ -98,7 +98,7 @@ export const olderPayment: PaymentSettings<OlderOrder, ReservedPayment, PlacedOr
     },
     outcomeOf(error) {
       if (!pendingPinType) return settings.outcomeOf(error);
-      return attemptsLeft(error) > 0 ? 'wrong proof' : 'refused';
+      return attemptsLeft(error) > 0 ? 'wrong PIN' : 'refused';
     },
     onPaid: async (placed) => {
       await finishOrder(placed);
