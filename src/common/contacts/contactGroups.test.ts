@@ -7,10 +7,11 @@ const groups = groupByName(
     number: '',
   })),
 );
-const shown = (found: typeof groups) => found.map(({ letter, contacts }) => [letter, ...contacts.map((c) => c.name)]);
+const namesByLetter = (contactGroups: typeof groups) =>
+  contactGroups.map(({ letter, contacts }) => [letter, ...contacts.map(({ name }) => name)]);
 
-it('puts every contact under its letter, whatever the case and accents', () => {
-  expect(shown(groups)).toEqual([
+it('groups contacts by their first letter, whatever its case and accents', () => {
+  expect(namesByLetter(groups)).toEqual([
     ['A', 'Ana Reyes', 'andoy Lim', 'Ángel Reyes'],
     ['B', 'Bea Cruz'],
     ['N', 'Ñino Go'],
@@ -19,8 +20,8 @@ it('puts every contact under its letter, whatever the case and accents', () => {
   ]);
 });
 
-it('finds names anywhere and in any case, and nothing when nobody matches', () => {
-  expect(shown(searchContacts(groups, 'REY')).filter((group) => group.length > 1)).toEqual([
+it('finds a text anywhere in a name and in any case, and returns nothing if no name matches', () => {
+  expect(namesByLetter(searchContacts(groups, 'REY')).filter((group) => group.length > 1)).toEqual([
     ['A', 'Ana Reyes', 'Ángel Reyes'],
   ]);
   expect(searchContacts(groups, 'reyes santos')).toEqual([]);

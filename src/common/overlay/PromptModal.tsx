@@ -8,13 +8,13 @@ export type { PromptType } from './dialogRequests';
 
 const { COLOR } = SUPER_APP_THEME;
 
-interface Look {
+interface PromptAppearance {
   picture: ImageSourcePropType;
   walletPicture?: ImageSourcePropType;
   titleColor: string;
 }
 
-const LOOKS: Record<PromptType, Look> = {
+const APPEARANCES: Record<PromptType, PromptAppearance> = {
   success: {
     picture: require('../assets/globalert/Success.png'),
     walletPicture: require('@/assets/zarvikwallet-assets/success.png'),
@@ -34,30 +34,30 @@ const LOOKS: Record<PromptType, Look> = {
   onboarding: { picture: require('@/assets/load/images/onboarding-logo.png'), titleColor: '#F6841F' },
 };
 
-const UNKNOWN: Look = { picture: LOOKS.error.picture, titleColor: '#000000' };
+const DEFAULT_APPEARANCE: PromptAppearance = { picture: APPEARANCES.error.picture, titleColor: '#000000' };
 
 interface PromptModalProps extends PromptRequest {
   visible: boolean;
-  /** Closes the prompt. */
+  /** Closes the prompt. It takes no argument, despite its name. */
   setVisible: () => void;
   children?: ReactNode;
 }
 
 export function PromptModal({ type, title, message, event, visible, setVisible, onPress, children }: PromptModalProps) {
-  const look = (type && LOOKS[type]) || UNKNOWN;
-  const wallet = event === 'ZARVIKWALLET';
+  const appearance = (type && APPEARANCES[type]) || DEFAULT_APPEARANCE;
+  const isWallet = event === 'ZARVIKWALLET';
   const label = type === 'onboarding' ? 'Start' : 'OK';
   return (
     <Dialog
       visible={visible}
       onBack={setVisible}
-      picture={(wallet && look.walletPicture) || look.picture}
-      pictureSize={wallet ? 90 : 160}
+      picture={(isWallet && appearance.walletPicture) || appearance.picture}
+      pictureSize={isWallet ? 90 : 160}
       title={title}
-      titleStyle={{ color: wallet ? '#000000' : look.titleColor }}
+      titleStyle={{ color: isWallet ? '#000000' : appearance.titleColor }}
       message={message}
       buttons={[
-        wallet
+        isWallet
           ? {
               label,
               onPress,

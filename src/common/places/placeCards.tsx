@@ -19,7 +19,7 @@ interface PlaceRecord {
 interface PlaceCardProps<Item> {
   item: Item;
   onPress: (item: Item) => void;
-  /** Called when the address was saved in the editor that the row's icon opens. */
+  /** Called after the user has saved the address in the editor that the row's icon opens. */
   postback?: () => void;
   lastItem?: boolean;
 }
@@ -49,15 +49,15 @@ export function SavedAddressCard({ item, onPress, postback, lastItem }: PlaceCar
   const edit = () => navigation.push('ZarvikAddEditLocation', { addressIdFromService: item.id, postback });
   return (
     <PlaceRow onPress={() => onPress(item)} icon="create-outline" action="Edit address" onAction={edit} last={lastItem}>
-      {item.isHome && <Name picture={require('@/assets/icons/SavedAddress/home.png')} label="Home" />}
-      {item.isOffice && <Name picture={require('@/assets/icons/SavedAddress/office.png')} label="Office" />}
-      {item.label ? <Name picture={require('@/assets/icons/SavedAddress/custom.png')} label={item.label} /> : null}
+      {item.isHome && <PlaceName picture={require('@/assets/icons/SavedAddress/home.png')} label="Home" />}
+      {item.isOffice && <PlaceName picture={require('@/assets/icons/SavedAddress/office.png')} label="Office" />}
+      {item.label ? <PlaceName picture={require('@/assets/icons/SavedAddress/custom.png')} label={item.label} /> : null}
       <Text style={[styles.address, styles.indented]}>{item.place.formattedAddress}</Text>
     </PlaceRow>
   );
 }
 
-function Name({ picture, label }: { picture: ImageSourcePropType; label: string }) {
+function PlaceName({ picture, label }: { picture: ImageSourcePropType; label: string }) {
   return (
     <View style={styles.nameLine}>
       <Image source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
@@ -79,7 +79,7 @@ interface PlaceRowProps {
 
 function PlaceRow({ onPress, icon, action, onAction, last, children }: PlaceRowProps) {
   return (
-    <View style={[styles.row, !last && styles.parted]}>
+    <View style={[styles.row, !last && styles.separated]}>
       <TouchableOpacity accessibilityRole="button" activeOpacity={0.6} onPress={onPress} style={styles.texts}>
         {children}
       </TouchableOpacity>
@@ -97,7 +97,7 @@ function PlaceRow({ onPress, icon, action, onAction, last, children }: PlaceRowP
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: MARGIN.M, marginHorizontal: MARGIN.M },
-  parted: { borderBottomWidth: 2, borderColor: COLOR.LIGHT },
+  separated: { borderBottomWidth: 2, borderColor: COLOR.LIGHT },
   texts: { flex: 1, gap: 3, paddingVertical: 12 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   picture: { width: 16, height: 16 },

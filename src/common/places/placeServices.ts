@@ -8,13 +8,13 @@ export interface PlacePrediction {
   placeId: string;
 }
 
-/** A service that can be searched for places. Each sub-app uses the one whose places its other requests understand. */
+/** A service that finds places by their name. Each sub-app uses the one whose places its other requests accept. */
 export interface PlaceService<Place> {
   suggest: (text: string, sessionToken: string) => Promise<PlacePrediction[]>;
   find: (prediction: PlacePrediction, sessionToken: string) => Promise<Place>;
 }
 
-/** Its places have the ids that saved addresses are stored with. */
+/** The maps service. Saved addresses refer to the ids of its places. */
 export const MAPS_SERVICE: PlaceService<PlaceResult> = {
   async suggest(searchString, sessionToken) {
     const input = { searchString, sessionToken };
@@ -28,7 +28,7 @@ export const MAPS_SERVICE: PlaceService<PlaceResult> = {
 
 export type PlaceDetails = ResultOf<typeof GET_GOOGLE_PLACE_DETAILS>['getGooglePlaceDetails'];
 
-/** The main service, which deliveries and errands are booked with. */
+/** The main service, for the places of deliveries and errands. */
 export const MAIN_SERVICE: PlaceService<PlaceDetails> = {
   async suggest(searchString, sessionToken) {
     const input = { searchString, sessionToken };

@@ -44,7 +44,7 @@ interface PlaceSearchProps {
 function PlaceSearch({ form, placeholder }: PlaceSearchProps) {
   const suggestions = useObservable(placeSuggestions);
   const { search } = form;
-  const showsSuggestions = !search.searching && !search.hasAnswer;
+  const showsSuggestions = !search.searching && !search.hasResponse;
   const [searchText, setSearchText] = useState('');
   const [recentSearches, setRecentSearches] = useState<RecentPlace[]>([]);
   useEffect(() => void readRecentSearches().then(setRecentSearches), []);
@@ -55,7 +55,7 @@ function PlaceSearch({ form, placeholder }: PlaceSearchProps) {
   }
 
   function submitSearch() {
-    if (searchText.trim() && !search.hasAnswer && !search.searching) search.search(searchText);
+    if (searchText.trim() && !search.hasResponse && !search.searching) search.search(searchText);
   }
 
   function chooseSaved(address: SavedAddress) {

@@ -69,7 +69,7 @@ export function usePinnedPlace(region: Region | undefined, searched: PlaceResult
     region,
     place: { result: searched, address: searched?.place.formattedAddress ?? '' },
     isUnknown: !searched,
-    ask,
+    beforeFind: ask,
     find,
     onError,
   });
