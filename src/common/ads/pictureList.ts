@@ -1,4 +1,4 @@
-/** The addresses in a setting that holds a JSON list. Any other text gives an empty list. */
+/** The pictures' URLs from a setting, which should be a JSON list. An invalid setting gives an empty list. */
 export function pictureList(setting?: string): string[] {
   try {
     const list: unknown = JSON.parse(setting ?? '[]');

@@ -21,7 +21,7 @@ export function ProfileTiles({ code }: { code: string | null | undefined }) {
           <VectorIcon iconSet={ICON_SET.FontAwesome5} name="pen" size={12} color={COLOR.BLACK} />
         </View>
       </ThrottledOpacity>
-      <View style={[styles.tile, styles.code]}>
+      <View style={[styles.tile, styles.qrTile]}>
         {code ? <QrCode value={code} size={116} accessibilityLabel="Your QR code" /> : null}
       </View>
     </View>
@@ -31,6 +31,6 @@ export function ProfileTiles({ code }: { code: string | null | undefined }) {
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', justifyContent: 'center', gap: 20 },
   tile: { flex: 1, maxWidth: 180, aspectRatio: 1, borderRadius: 16, overflow: 'hidden' },
-  code: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.LIGHT },
+  qrTile: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.LIGHT },
   pencil: { position: 'absolute', right: 8, bottom: 8, padding: 8, borderRadius: 14, backgroundColor: COLOR.YELLOW },
 });

@@ -7,7 +7,7 @@ export function storeUserHash(userHash: string): string {
   return userHash;
 }
 
-/** The id by which the ride service knows the user. The home requests it too, but may not have received it. */
-export async function knownUserHash(): Promise<string> {
+/** The user's id in the ride service. Usually the home has fetched it already. */
+export async function loadUserHash(): Promise<string> {
   return store.getState().session.userHash || storeUserHash((await CLIENT.request(GET_USER_HASH)).getUserHash);
 }

@@ -2,7 +2,7 @@ import { SUPPORT_EMAIL } from '@/environment';
 import { writtenHotline } from '@/utils/support';
 import { serviceTerms } from './serviceTerms';
 
-/** This text is long, so only the screen that shows it imports it. */
+/** Import this only in the screen that shows it, because the text is long. */
 export const termsAndConditionsDetails = serviceTerms({
   name: 'zarvikbills',
   purpose: 'bill payment',

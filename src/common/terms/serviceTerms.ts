@@ -1,4 +1,4 @@
-/** One sub-entry: `title` is its marker, such as "1.". */
+/** An entry of a nested list. Its `title` is the number, such as "1.". */
 interface TermsSubEntry {
   title?: string;
   content?: string;
@@ -6,7 +6,7 @@ interface TermsSubEntry {
 }
 
 interface TermsEntry {
-  /** Shown in bold; `content` runs on in the same paragraph. */
+  /** The bold beginning of the paragraph. `content` follows on the same line. */
   title?: string;
   content?: string;
   isContentBold?: boolean;
@@ -19,20 +19,20 @@ export interface TermsSection {
   listContent?: TermsEntry[];
 }
 
-interface Service {
-  /** As people see it: "zarvikbills". */
+interface ServiceDescription {
+  /** The name that users see, such as "zarvikbills". */
   name: string;
-  /** What it does, within a sentence: "bill payment". */
+  /** What the service is for, such as "bill payment". */
   purpose: string;
   definitions: Record<string, string>;
-  /** The bold opening and the text of the first service. */
+  /** The section about the main function: its bold title and its text. */
   mainService: { title: string; content: string };
   email: string;
   telephone: string;
 }
 
-/** The terms that the paying services share, with the words of one of them filled in. */
-export function serviceTerms({ name, purpose, definitions, mainService, email, telephone }: Service) {
+/** The terms and conditions that bills and load share, with the details of one of them. */
+export function serviceTerms({ name, purpose, definitions, mainService, email, telephone }: ServiceDescription) {
   return {
     WM_PARAGRAPH_1: {
       content: `These Terms and Conditions govern your use of ${name}, the ${purpose} service of the Zarvik app.`,

@@ -21,7 +21,7 @@ import { isClaimable } from './voucherOrder';
 interface VoucherTermsProps {
   id: string;
   onUse: (voucher: VoucherRecord) => void;
-  /** Leaves out the button. */
+  /** Hides the button that claims or uses the voucher. */
   readOnly?: boolean;
   onReadError?: typeof onError;
   onClaimError?: typeof onError;
@@ -32,16 +32,16 @@ export function VoucherTerms({ id, onUse, readOnly, onReadError = onError, onCla
   const navigation = useAppNavigation();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const [load, { data, error, loading }] = useRequest(GET_VOUCHER, {
+  const [fetchVoucher, { data, error, loading }] = useRequest(GET_VOUCHER, {
     client: ZARVIK_WALLET_VOUCHER_CLIENT,
     onError: onReadError,
   });
-  const refresh = useCallback(() => void load({ input: { id } }), [load, id]);
+  const refresh = useCallback(() => void fetchVoucher({ input: { id } }), [fetchVoucher, id]);
   useFetchOnFocus(refresh);
   const { claim, claiming, claimed } = useClaimVoucher(refresh, onClaimError);
   const voucher = data?.getVoucher;
 
-  const button = (voucher: VoucherRecord) =>
+  const renderButton = (voucher: VoucherRecord) =>
     isClaimable(voucher) ? (
       <Button label="Claim" onPress={() => claim(voucher.id)} />
     ) : (
@@ -70,8 +70,8 @@ export function VoucherTerms({ id, onUse, readOnly, onReadError = onError, onCla
         )}
       </ScrollView>
       {!readOnly && (
-        <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
-          {loading ? <LoadingIndicator isLoading /> : voucher && button(voucher)}
+        <View style={[styles.footer, { paddingBottom: bottom + 12 }]}>
+          {loading ? <LoadingIndicator isLoading /> : voucher && renderButton(voucher)}
         </View>
       )}
       <AlertOverlay visible={claiming} />
@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   description: { fontSize: FONT_SIZE.L, lineHeight: 22 },
   title: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, marginTop: 8 },
   policies: { lineHeight: 21 },
-  foot: { minHeight: 74, justifyContent: 'center', paddingHorizontal: SIZE.MARGIN, paddingTop: 12 },
+  footer: { minHeight: 74, justifyContent: 'center', paddingHorizontal: SIZE.MARGIN, paddingTop: 12 },
 });

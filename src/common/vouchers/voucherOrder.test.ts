@@ -1,29 +1,29 @@
 import { expect, test } from 'vitest';
 import { orderVouchers } from './voucherOrder';
 
-const HELD = { collectable: true, voucherWallet: {} as any };
-const OPEN = { collectable: false, voucherWallet: null };
-const NEW = { collectable: true, voucherWallet: null };
+const CLAIMED = { collectable: true, voucherWallet: {} as any };
+const FOR_ALL = { collectable: false, voucherWallet: null };
+const CLAIMABLE = { collectable: true, voucherWallet: null };
 
-test('usable vouchers come first, and those that end soonest lead', () => {
+test('usable vouchers come before claimable ones, and those that end soon before those that end late', () => {
   const vouchers = [
-    { name: 'new, ends late', ...NEW, endAt: '2026-03-05T08:00:00' },
-    { name: 'new, lasting', ...NEW, endAt: null },
-    { name: 'held, evening', ...HELD, endAt: '2026-02-01T20:00:00' },
-    { name: 'open, morning', ...OPEN, endAt: '2026-02-01T06:00:00' },
-    { name: 'held, sooner', ...HELD, endAt: '2026-01-31T23:59:00' },
-    { name: 'open, lasting', ...OPEN, endAt: null },
-    { name: 'new, ends soon', ...NEW, endAt: '2026-01-02T08:00:00' },
-    { name: 'held, lasting', ...HELD, endAt: null },
+    { name: 'claimable, ends late', ...CLAIMABLE, endAt: '2026-03-05T08:00:00' },
+    { name: 'claimable, without end', ...CLAIMABLE, endAt: null },
+    { name: 'claimed, evening', ...CLAIMED, endAt: '2026-02-01T20:00:00' },
+    { name: 'for all, morning', ...FOR_ALL, endAt: '2026-02-01T06:00:00' },
+    { name: 'claimed, sooner', ...CLAIMED, endAt: '2026-01-31T23:59:00' },
+    { name: 'for all, without end', ...FOR_ALL, endAt: null },
+    { name: 'claimable, ends soon', ...CLAIMABLE, endAt: '2026-01-02T08:00:00' },
+    { name: 'claimed, without end', ...CLAIMED, endAt: null },
   ];
   expect(orderVouchers(vouchers).map(({ name }) => name)).toEqual([
-    'open, lasting',
-    'held, lasting',
-    'held, sooner',
-    'open, morning',
-    'held, evening',
-    'new, lasting',
-    'new, ends soon',
-    'new, ends late',
+    'for all, without end',
+    'claimed, without end',
+    'claimed, sooner',
+    'for all, morning',
+    'claimed, evening',
+    'claimable, without end',
+    'claimable, ends soon',
+    'claimable, ends late',
   ]);
 });

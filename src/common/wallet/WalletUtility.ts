@@ -3,7 +3,7 @@ import { GET_WALLET } from '@/graphql/wallet/account';
 import { GET_TRANSACTIONS_PAGINATE } from '@/graphql/wallet/transactions';
 
 export const WalletUtility = {
-  /** The balances and the newest transactions as they are now. Fails with the reason of the first failed request. */
+  /** Fetches the balances and the latest transactions. Rejects with the error of the request that fails first. */
   async RefreshWallet() {
     const [{ getWallet: wallet }, { getTransactionsPaginate }] = await Promise.all([
       client.request(GET_WALLET),

@@ -1,13 +1,14 @@
-/** One line of a transaction's details. Its label is bold unless it is plain. */
+/** One line of a transaction's details. */
 export interface DisplayLine {
   label: string;
   value: string;
+  /** Shows the label in a regular font instead of a bold one. */
   isPlain?: boolean;
 }
 
 /**
- * The server's labels and values, in its order. An entry without a label shows only if it has a value. In plain lines,
- * 0 and false don't count as values.
+ * The lines for the labels and values that the server has sent, in its order. An entry without a label is left out if
+ * it has no value either. In plain lines, 0 and false count as no value.
  */
 export function displayLines(entries: Record<string, unknown> | null | undefined, isPlain = false): DisplayLine[] {
   return Object.entries(entries ?? {})

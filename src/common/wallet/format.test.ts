@@ -15,7 +15,7 @@ test.each([
   [999_999, '999.999K'],
   [-2_000_000, '-2000K'],
   [1_000_000, '1M'],
-])('%d is short enough for a fee range', (amount, text) => {
+])('%d becomes %s', (amount, text) => {
   expect(numFormatter(amount)).toBe(text);
 });
 
@@ -31,7 +31,7 @@ test('a day heading shows above the first row and wherever the day in Manila cha
   ]);
 });
 
-test.each(['America/Los_Angeles', 'UTC', 'Asia/Tokyo'])('a phone in %s has the days of Manila', (zone) => {
+test.each(['America/Los_Angeles', 'UTC', 'Asia/Tokyo'])('with the time zone %s, days are those of Manila', (zone) => {
   vi.stubEnv('TZ', zone);
   for (const [now, earlier, day] of [
     ['2026-03-10T15:30:00Z', '2026-03-08T15:30:00Z', 'Mar 8, 2026'],

@@ -2,10 +2,10 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ReactNode } from 'react';
 import { Text } from '@/common/kit/Text';
 
-/** For the routes that use the stack's own header. */
+/** The options of routes that use the stack's own header. */
 export const headerOptions: NativeStackNavigationOptions = { headerTitleAlign: 'center', headerShadowVisible: true };
 
-/** The body of an alert that is built with `customMessage`. */
+/** The text of an alert with a `customMessage`. */
 export function ModalCustomDescription({ children }: { children: ReactNode }) {
   return <Text style={{ fontSize: 14, lineHeight: 20, textAlign: 'center', marginTop: 8 }}>{children}</Text>;
 }

@@ -11,7 +11,7 @@ export function BlackButton({ label, onPress, containerStyle }: BlackButtonProps
   return <Button label={label} onPress={onPress} color={DARK} labelColor={COLOR} delay={0} style={containerStyle} />;
 }
 
-type MarkerSet =
+type IconSetName =
   | 'Entypo'
   | 'Feather'
   | 'FontAwesome'
@@ -23,14 +23,14 @@ type MarkerSet =
   | 'SimpleLine';
 
 interface YellowIconProps {
-  set: MarkerSet;
+  set: IconSetName;
   name: string;
   size?: number;
   darkIcon?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A small yellow square with an icon in it: the marker at the start of a row. */
+/** A small yellow square with an icon, at the start of a row. */
 export function YellowIcon({ set, name, size = 16, darkIcon = false, containerStyle }: YellowIconProps) {
   return (
     <View style={[styles.marker, { width: size * 1.75, height: size * 1.75 }, containerStyle]}>

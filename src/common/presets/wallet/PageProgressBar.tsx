@@ -7,7 +7,10 @@ interface PageProgressBarProps {
   currentIndex: number;
 }
 
-/** A form of several pages. Only the current page is mounted, so the others lose their own state. */
+/**
+ * A form with several pages and a progress bar. Only the current page is mounted, so the state of the other pages has
+ * to be kept by the screen.
+ */
 export function PageProgressBar({ screens, currentIndex }: PageProgressBarProps) {
   return (
     <View style={styles.frame}>

@@ -15,7 +15,7 @@ export interface TransactionModalProps {
   children: ReactNode;
 }
 
-/** The dialog that shows the details of a row in a history. */
+/** The dialog with the details of a row in a transaction history. */
 export function TransactionModal({ visible, setVisible, children }: TransactionModalProps) {
   const close = () => setVisible(false);
   return (
@@ -58,8 +58,8 @@ export function LogDetails({ title, phrase, children, lines }: LogDetailsProps) 
       <Text style={styles.name}>{title}</Text>
       {phrase ? <Text style={styles.phrase}>{phrase}</Text> : null}
       {children}
-      {lines.map(({ label, value, isPlain }, position) => (
-        <Text key={position} style={styles.line}>
+      {lines.map(({ label, value, isPlain }, index) => (
+        <Text key={index} style={styles.line}>
           <Text style={!isPlain && styles.label}>{`${label}:`}</Text>
           {` ${value}`}
         </Text>

@@ -19,13 +19,13 @@ interface TransactionEdge {
 interface TransactionLogProps {
   transaction: TransactionEdge;
   index: number;
-  /** The list that the row is in. Without it, the row has no day headings. */
+  /** The list that contains this row. Without it, the row has no day headings. */
   data?: readonly TransactionEdge[];
 }
 
-/** One transaction of the wallet. A press shows its details. */
+/** One row of the wallet's history. A press opens the details of the transaction. */
 export function TransactionLog({ transaction: { node }, index, data }: TransactionLogProps) {
-  // Undefined until the first press, so that a long list doesn't have a dialog for each row.
+  // Undefined until the first press. The dialog is mounted only after that, because a long list would have many.
   const [isOpen, setOpen] = useState<boolean>();
   const walletId = useAppSelector((state) => state.zarvikWallet.wallet.id);
   const isOutgoing = String(node.sourceWalletId) === String(walletId);
@@ -57,7 +57,7 @@ interface TransactionRowProps extends Pick<WalletTransaction, 'name' | 'phrase'>
 export function TransactionRow({ name, phrase, amount, time, isOutgoing, onPress }: TransactionRowProps) {
   return (
     <ThrottledOpacity onPress={onPress} style={styles.row}>
-      <View style={styles.what}>
+      <View style={styles.description}>
         <Text numberOfLines={1}>{name}</Text>
         <Text numberOfLines={1} style={styles.small}>
           {phrase}
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLOR.LIGHT,
   },
-  what: { flex: 1, gap: 4 },
+  description: { flex: 1, gap: 4 },
   amount: { alignItems: 'flex-end', gap: 4 },
   small: { fontSize: FONT_SIZE.S, color: COLOR.DARK },
 });

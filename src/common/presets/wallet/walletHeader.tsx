@@ -2,7 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { BackControl } from '@/common/kit/BackControl';
 import { COLOR } from '@/common/theme/standard';
 
-/** The wallet's header bar. As an option of a route, it already shows while the screen is loading. */
+/** The options of the wallet's header. On a route, they make it visible while the screen is still loading. */
 export const walletHeader: NativeStackNavigationOptions = {
   headerShown: true,
   headerShadowVisible: true,

@@ -1,6 +1,6 @@
 import { MAP_DELTA as SPANS } from '../../theme/standard';
 
-/** More names of the older palette (see `common/theme/classic`). */
+/** More constants of the older theme (see `common/theme/classic`). */
 export const COLOR_UNDERLAY = 'rgba(256,186,28, 0.1)';
 
 export const DIRTY_WHITE = 'rgba(204,204,204,0.2)';

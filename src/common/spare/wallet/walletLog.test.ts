@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest';
 import { describeTransaction, detailLines, type WalletLogItem } from './walletLog';
 
-const item = (own: object) =>
+const item = (fields: object) =>
   ({
     id: '42',
     amount: 1500,
     createdAt: '2024-01-05T07:07:00Z',
     transactionType: { name: 'Cash Out' },
-    ...own,
+    ...fields,
   }) as WalletLogItem;
 
-test('a cash-out that comes back is a return, and a transfer names the other party', () => {
+test('an incoming cash-out is called a return, and a transfer names the other party', () => {
   expect(describeTransaction(item({ cashOutId: '7' }), false, 'PHP').label).toBe('Cash Out Return');
   expect(describeTransaction(item({ cashOutId: '7' }), true, 'PHP').label).toBe('Cash Out');
   const otherParty = { firstName: 'Ana', lastName: 'Cruz', mobileNumber: '+639170000006' };

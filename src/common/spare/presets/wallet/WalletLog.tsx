@@ -18,14 +18,14 @@ interface WalletLogProps {
   itemsLength: number;
 }
 
-/** Describes a transaction in the app's own words. `TransactionLog` shows the server's words. */
+/** One row of the wallet's history, with texts from the app. `TransactionLog` shows those of the server instead. */
 export function WalletLog({ item, index, itemsLength }: WalletLogProps) {
   const [isOpen, setOpen] = useState(false);
   const { wallet, mobileNumber } = useAppSelector((state) => state.zarvikWallet);
   const isSource = String(item.sourceWalletId) === String(wallet.id);
   const info = describeTransaction(item, isSource, wallet.currency?.code ?? '');
   return (
-    <View style={index === itemsLength - 1 && styles.last}>
+    <View style={index === itemsLength - 1 && styles.lastRow}>
       <TransactionRow
         name={info.label}
         phrase={info.phrase}
@@ -58,8 +58,8 @@ export function TransactionDetails({ transactionInfo, cashInMobileNumber, ...fra
     <SettingsLogModal {...frame}>
       <View style={styles.details}>
         <Text style={styles.label}>{label}</Text>
-        {lines.map((line, position) => (
-          <Text key={position}>{line}</Text>
+        {lines.map((line, index) => (
+          <Text key={index}>{line}</Text>
         ))}
       </View>
     </SettingsLogModal>
@@ -67,7 +67,7 @@ export function TransactionDetails({ transactionInfo, cashInMobileNumber, ...fra
 }
 
 const styles = StyleSheet.create({
-  last: { marginBottom: 16 },
+  lastRow: { marginBottom: 16 },
   details: { width: '100%', gap: 8 },
   label: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL },
 });
