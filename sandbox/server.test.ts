@@ -122,7 +122,7 @@ describe('a custom service', () => {
     endpoints: [
       {
         path: '/desk/graphql',
-        key: 'desk-key',
+        apiKey: 'desk-key',
         schema: buildSchema('type Query { ask: Int } type News { picture: String } type Subscription { onNews: News }'),
         publicFields: ['ask'],
         resolvers: {

@@ -1,7 +1,7 @@
 import type { Service } from '../service.ts';
 import { cashInResolvers } from './cashIn.ts';
 import { cashOutResolvers } from './cashOuts.ts';
-import { enrollmentResolvers, olderGcashResolvers } from './enrollments.ts';
+import { enrollmentResolvers, legacyGcashResolvers } from './enrollments.ts';
 import { gatewayRoutes } from './gateway.ts';
 import { nearbyRoutes } from './outlets.ts';
 import { counterResolvers } from './overTheCounter.ts';
@@ -11,7 +11,7 @@ import { PEOPLE, seedCash } from './seed.ts';
 export const cash: Service = {
   adds: {
     '/wallet/graphql': { ...cashInResolvers, ...counterResolvers, ...enrollmentResolvers, ...cashOutResolvers },
-    '/main/graphql': olderGcashResolvers,
+    '/main/graphql': legacyGcashResolvers,
   },
   routes: { ...gatewayRoutes, ...nearbyRoutes },
   people: PEOPLE,

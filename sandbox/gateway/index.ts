@@ -10,7 +10,7 @@ export const gateway: Service = {
       path: '/gateway/graphql',
       schema: readSchema('gateway'),
       resolvers: insuranceResolvers,
-      key: 'sandbox-service-gateway',
+      apiKey: 'sandbox-service-gateway',
     },
   ],
   routes: { 'POST /gateway/storage/gateway/upload': storeFile },

@@ -1,7 +1,7 @@
 import { textPage } from '../page.ts';
 import type { Routes } from '../service.ts';
 
-/** The web pages that settings point to: each is a title and its paragraphs. */
+/** The web pages to which the settings link, by their paths. */
 const PAGES: Record<string, [title: string, ...paragraphs: string[]]> = {
   '/pages/privacy': [
     'Privacy Policy',
@@ -21,5 +21,5 @@ const PAGES: Record<string, [title: string, ...paragraphs: string[]]> = {
 };
 
 export const pages: Routes = Object.fromEntries(
-  Object.entries(PAGES).map(([path, texts]) => [`GET ${path}`, () => textPage(...texts)]),
+  Object.entries(PAGES).map(([path, content]) => [`GET ${path}`, () => textPage(...content)]),
 );

@@ -1,4 +1,4 @@
-import { MARIA, type PersonSeed, RECOVERY_ANSWERS, STATUS } from '../world/people.ts';
+import { MARIA, type PersonSeed, RECOVERY_ANSWERS, USER_STATUS } from '../world/people.ts';
 
 export const PEOPLE: PersonSeed[] = [
   {
@@ -23,14 +23,14 @@ export const PEOPLE: PersonSeed[] = [
       ['Mama', '24 Scout Tobias Street', 14.6338, 121.0339, 'Green gate, two houses from the bakery'],
       ['Gym', '3F Bonifacio High Street, 5th Avenue', 14.5508, 121.0506],
     ],
-    wallet: { balance: 5_000_00, recovery: RECOVERY_ANSWERS },
+    wallet: { balance: 5_000_00, recoveryAnswers: RECOVERY_ANSWERS },
   },
   { mobile: '9170000001', name: null, places: [] },
   { mobile: '9170000002', name: ['Paolo', 'Garcia'], places: [] },
   {
     mobile: '9170000003',
     name: ['Ramon', 'Bautista'],
-    status: STATUS.blocked,
+    status: USER_STATUS.blocked,
     places: [['home', '7 Maginhawa Street', 14.6417, 121.0605]],
   },
   {

@@ -1,4 +1,4 @@
-import { type GatewayMethod, METHODS, methodOf, openPayment } from '../cash/gateway.ts';
+import { type GatewayMethod, methodOf, openPayment, PAYMENT_METHODS } from '../cash/gateway.ts';
 import { ServiceError } from '../service.ts';
 import { toCentavos, toPesos } from '../world/ledger.ts';
 import { confirmOrders, emptyCartOf } from './checkout.ts';
@@ -13,7 +13,7 @@ const chosen = (id: unknown) => (String(id) === QR_PH.id ? QR_PH : methodOf('id'
 
 export const gateway: Resolvers = {
   getPayVornaPaymentMethod: () =>
-    [...METHODS, QR_PH].map(({ id, name, code }) => ({
+    [...PAYMENT_METHODS, QR_PH].map(({ id, name, code }) => ({
       paycode: code,
       description: name,
       paymentMethodId: id,

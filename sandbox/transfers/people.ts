@@ -5,7 +5,7 @@ export const FRIEND = '9170000030';
 const TABLE: [first: string, last: string, wallet?: Partial<WalletSeed>][] = [
   ['Bea', 'Villanueva'],
   ['Ramon', 'Yap', { balance: 100_000_00 }],
-  ['Celia', 'Bautista', { balance: 800_00, byCard: 500_00 }],
+  ['Celia', 'Bautista', { balance: 800_00, cardBalance: 500_00 }],
   ['Dante', 'Ocampo'],
   ['Luz', 'Mercado'],
   ['Paolo', 'Ignacio'],

@@ -1,5 +1,5 @@
-/** A place that the maps service knows by name. */
-export interface KnownPlace {
+/** A place that users can search for by its name. */
+export interface NamedPlace {
   id: string;
   name: string;
   street: string;
@@ -122,7 +122,7 @@ const METRO_MANILA: Record<string, Row[]> = {
   Pateros: [['Pateros Municipal Hall', 'G. de Borja Street', '1620', 14.5451, 121.0672, 'government']],
 };
 
-/** One landmark of each larger city elsewhere, so that a pin anywhere in the country finds an address. */
+/** A landmark in each larger city elsewhere, so that every point in the country has an address. */
 const COUNTRY: [city: string, province: string, region: string, place: Row][] = [
   ['Antipolo', 'Rizal', 'Calabarzon', ['Antipolo Cathedral', 'P. Oliveros Street', '1870', 14.587, 121.1763, 'church']],
   ['Tagaytay', 'Cavite', 'Calabarzon', ['Tagaytay Rotonda', 'Aguinaldo Highway', '4120', 14.115, 120.962, 'park']],
@@ -177,7 +177,7 @@ const METRO_ROWS = Object.entries(METRO_MANILA).flatMap(([city, rows]) =>
   rows.map((row) => [city, 'Metro Manila', 'National Capital Region', row] as const),
 );
 
-/** Made-up stores for errands. There is no hardware store, so that a search can also find nothing. */
+/** Made-up stores for errands. There is no hardware store, to try a search without results. */
 const STORES: Row[] = [
   ['Botika Legazpi', '88 Rada Street', '1229', 14.5548, 121.0189, 'pharmacy'],
   ['Farmacia Poblacion', '21 Don Pedro Street', '1210', 14.5652, 121.0301, 'pharmacy'],
@@ -190,7 +190,7 @@ const STORES: Row[] = [
 
 const STORE_ROWS = STORES.map((row) => ['Makati', 'Metro Manila', 'National Capital Region', row] as const);
 
-export const PLACES: KnownPlace[] = [...METRO_ROWS, ...COUNTRY, ...STORE_ROWS].map(
+export const PLACES: NamedPlace[] = [...METRO_ROWS, ...COUNTRY, ...STORE_ROWS].map(
   ([city, province, region, row], index) => {
     const [name, street, postal, latitude, longitude, type] = row;
     return { id: `place-${index + 1}`, name, street, city, province, region, postal, latitude, longitude, type };

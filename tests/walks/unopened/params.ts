@@ -39,7 +39,7 @@ async function read<Data, Variables>(
     headers: {
       'content-type': 'application/json',
       authorization: `Bearer ${signIn(sandbox.world, person)}`,
-      'x-api-key': rides.endpoints?.[0]?.key ?? '',
+      'x-api-key': rides.endpoints?.[0]?.apiKey ?? '',
     },
     body: JSON.stringify({ query: print(document), variables }),
   });

@@ -1,0 +1,90 @@
+import { distanceInKm, type Point } from './places.ts';
+
+/** A made-up route by car, with the data that a maps service returns. */
+export interface DrivingRoute {
+  points: Point[];
+  /** To one decimal. */
+  kilometres: number;
+  minutes: number;
+  bounds: { northeast: Point; southwest: Point };
+}
+
+/** In kilometres per hour. */
+const CITY_SPEED = 22;
+
+/** The corners of a route: how far along the way each is, and how far beside the straight line, as shares of its length. */
+const CORNERS = [
+  [0, 0],
+  [0.07, 0.08],
+  [0.24, -0.03],
+  [0.4, 0.11],
+  [0.62, 0.07],
+  [0.74, -0.08],
+  [0.93, -0.06],
+  [1, 0],
+] as const;
+
+/** Creates a route that turns at corners, as in a street grid. It is always the same for the same two points. */
+export function drivingRouteBetween(from: Point, to: Point): DrivingRoute {
+  const north = to.latitude - from.latitude;
+  const east = to.longitude - from.longitude;
+  const points = CORNERS.map(([along, beside]) => ({
+    latitude: from.latitude + north * along + east * beside,
+    longitude: from.longitude + east * along - north * beside,
+  }));
+  const kilometres = Math.max(0.1, Math.round(lengthOf(points) * 10) / 10);
+  const latitudes = points.map(({ latitude }) => latitude);
+  const longitudes = points.map(({ longitude }) => longitude);
+  return {
+    points,
+    kilometres,
+    minutes: 2 + Math.round((kilometres / CITY_SPEED) * 60),
+    bounds: {
+      northeast: { latitude: Math.max(...latitudes), longitude: Math.max(...longitudes) },
+      southwest: { latitude: Math.min(...latitudes), longitude: Math.min(...longitudes) },
+    },
+  };
+}
+
+/** The point on the route at this share of its length, from 0 to 1. */
+export function pointAlong({ points }: DrivingRoute, share: number): Point {
+  let remainingDistance = lengthOf(points) * Math.max(0, share);
+  for (const [index, end] of points.slice(1).entries()) {
+    const start = points[index]!;
+    const distance = distanceInKm(start, end);
+    if (remainingDistance < distance) {
+      const interpolate = (axis: keyof Point) =>
+        start[axis] + ((end[axis] - start[axis]) * remainingDistance) / distance;
+      return { latitude: interpolate('latitude'), longitude: interpolate('longitude') };
+    }
+    remainingDistance -= distance;
+  }
+  return points.at(-1)!;
+}
+
+/** Encodes the points in the polyline format of maps services. */
+export function encodePolyline(points: Point[]): string {
+  const coordinates = points
+    .flatMap(({ latitude, longitude }) => [latitude, longitude])
+    .map((coordinate) => Math.round(coordinate * 1e5));
+  // Each latitude and longitude is encoded as the difference from that of the previous point.
+  return coordinates.map((coordinate, index) => encodeNumber(coordinate - (coordinates[index - 2] ?? 0))).join('');
+}
+
+/** The route in the format of a maps service: one leg with two steps. */
+export function legsOf({ points }: DrivingRoute) {
+  const steps = [points.slice(0, 4), points.slice(3)].map((part) => ({ polyline: { points: encodePolyline(part) } }));
+  return [{ steps }];
+}
+
+function encodeNumber(value: number): string {
+  let text = '';
+  let bits = value < 0 ? ~(value << 1) : value << 1;
+  for (; bits >= 32; bits >>= 5) text += String.fromCharCode((32 | (bits & 31)) + 63);
+  return text + String.fromCharCode(bits + 63);
+}
+
+/** In kilometres. */
+function lengthOf(points: Point[]): number {
+  return points.slice(1).reduce((sum, point, index) => sum + distanceInKm(points[index]!, point), 0);
+}
