@@ -1,10 +1,6 @@
 // Generated from the schema of this service by "npm run schemas".
 import type { Nullable, RequestContext, Resolvable } from '../service.ts';
 
-export type Message = {
-  message: Resolvable<string>;
-};
-
 export type getAdvertisementsInput = {
   service: string;
 };
@@ -238,12 +234,6 @@ export type BillsLoadTransactionPage = {
 
 export type BillsLoadTransactionEdge = {
   node: Resolvable<BillsLoadTransaction>;
-};
-
-export type PageInfo = {
-  startCursorId: Resolvable<Nullable<string | number>>;
-  endCursorId: Resolvable<Nullable<string | number>>;
-  hasNextPage: Resolvable<boolean>;
 };
 
 export type BillsLoadTransaction = {
@@ -530,6 +520,16 @@ export type FavoriteLoadCheck = {
 export type FavoriteLoadChange = {
   status: Resolvable<string>;
   message: Resolvable<string>;
+};
+
+export type Message = {
+  message: Resolvable<string>;
+};
+
+export type PageInfo = {
+  startCursorId: Resolvable<Nullable<string | number>>;
+  endCursorId: Resolvable<Nullable<string | number>>;
+  hasNextPage: Resolvable<boolean>;
 };
 
 /** All are optional, as the resolvers of a service are in several files. */
