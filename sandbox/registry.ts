@@ -9,6 +9,6 @@ export function endpointsOf(services: Service[]): Endpoint[] {
     .flatMap(({ endpoints = [] }) => endpoints)
     .map((endpoint) => ({
       ...endpoint,
-      resolvers: Object.assign({}, endpoint.resolvers, ...services.map(({ adds }) => adds?.[endpoint.path])),
+      resolvers: Object.assign({}, endpoint.resolvers, ...services.map((service) => service.adds?.[endpoint.path])),
     }));
 }

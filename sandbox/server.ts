@@ -128,7 +128,7 @@ async function executeWithFault({ execute, createRefusal }: RoutedRequest, fault
   if (typeof fault === 'object') {
     if ('error' in fault)
       return createRefusal({ code: 'BAD_USER_INPUT', payload: null, errorFields: null, ...fault.error });
-    if ('answer' in fault) return fault.answer;
+    if (!('delay' in fault)) return fault.answer;
     const { delay } = fault;
     await (typeof delay === 'number' ? new Promise((resolve) => setTimeout(resolve, delay)) : delay);
   }
