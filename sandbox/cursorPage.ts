@@ -20,7 +20,7 @@ export function pageOf<T extends Row>(rows: T[], isAfterCursor?: ((row: T) => bo
   };
 }
 
-/** The page after the row with this id, or the first page without an id. New rows above that row don't shift the page. */
+/** The page after the row with this id, or the first page. New rows above that row don't shift the page. */
 export function pageAfter<T extends Row>(rows: T[], afterCursorId?: string | null) {
   if (!afterCursorId) return pageOf(rows);
   const cursorIndex = rows.findIndex(({ id }) => id === afterCursorId);

@@ -68,7 +68,7 @@ function appFile(folder: string, path: string): string | undefined {
   return fileInside(folder, path) ?? (extname(path) === '' ? fileInside(folder, '/index.html') : undefined);
 }
 
-/** The file at this path in the folder. Returns undefined if it doesn't exist, or if the path leads out of the folder. */
+/** The file at this path in the folder, or undefined if it doesn't exist or is outside of the folder. */
 function fileInside(folder: string, path: string): string | undefined {
   const base = normalize(folder + sep);
   const file = normalize(join(base, path));

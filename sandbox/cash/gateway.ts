@@ -20,7 +20,11 @@ export interface GatewayMethod {
   feeOf: (amount: number) => number;
 }
 
-const counterFee = (amount: number) => (amount <= 1_000_00 ? 15_40 : amount <= 5_000_00 ? 25_00 : 40_00);
+/** The fee for paying at a counter, in centavos. */
+function counterFee(amount: number): number {
+  if (amount <= 1_000_00) return 15_40;
+  return amount <= 5_000_00 ? 25_00 : 40_00;
+}
 
 export const PAYMENT_METHODS: GatewayMethod[] = [
   { id: '1', name: 'Online Banking', key: 'onlineBank', code: '11', feeOf: () => 12_00 },

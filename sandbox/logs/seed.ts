@@ -57,9 +57,9 @@ export function seedLongLogs(world: World) {
 
     for (const [service, prefix, title, phrase] of PURCHASES) {
       const booking = { service, title, phrase, details: {}, amount, serviceReference: referenceNumber(prefix) };
-      const cashback: Booking = { ...booking, title: 'Cashback', phrase: 'A thank-you', kind: 'INCOME' };
-      if (row === 4) ledger.credit(owner, cashback, createdAt);
-      // The refund of row 3 is row 2, so there is no other payment in that one.
+      // Row 4 is a cashback. Row 3 is refunded, and row 2 is this refund.
+      if (row === 4)
+        ledger.credit(owner, { ...booking, title: 'Cashback', phrase: 'A thank-you', kind: 'INCOME' }, createdAt);
       else if (row === 3) ledger.refund(pay(booking), {}, createdAtOf(world, 2));
       else if (row !== 2) pay(booking);
     }

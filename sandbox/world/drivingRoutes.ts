@@ -12,7 +12,7 @@ export interface DrivingRoute {
 /** In kilometres per hour. */
 const CITY_SPEED = 22;
 
-/** The corners of a route: how far along the way each is, and how far beside the straight line, as shares of its length. */
+/** The corners of a route: their positions along the straight line and beside it, as shares of its length. */
 const CORNERS = [
   [0, 0],
   [0.07, 0.08],

@@ -26,8 +26,8 @@ export interface World {
 const states = new WeakMap<World, Map<unknown, unknown>>();
 
 /**
- * Returns a service's records in this world. `stateOf(world, createFavorites)` calls `createFavorites` once for each world,
- * and then always returns the same object.
+ * Returns a service's records in this world. `stateOf(world, createFavorites)` calls `createFavorites` once for each
+ * world, and then always returns the same object.
  */
 export function stateOf<State>(world: World, create: (world: World) => State): State {
   const worldStates = states.get(world) ?? new Map<unknown, unknown>();

@@ -6,7 +6,7 @@ const REFERRERS: Record<string, string> = {
   TARALETS: 'Jun Evangelista',
 };
 
-/** Saves the code of the friend who invited this person. Returns false for an unknown code or a second one. */
+/** Saves the code of the friend who invited this person. Returns false if it is unknown, or if another one is saved. */
 export function acceptReferral(person: Person, enteredCode: string): boolean {
   const code = enteredCode.toUpperCase();
   if (person.consumer.referralCode) return person.consumer.referralCode === code;

@@ -20,7 +20,7 @@ interface SentCode {
   isAccepted: boolean;
 }
 
-/** The security questions. Their owner can unblock a wallet with the answers. */
+/** The security questions. With the answers, a user can unblock their wallet. */
 export const RECOVERY_QUESTIONS = [
   { id: '1', question: "What is your mother's maiden name?", isDatepicker: false },
   { id: '2', question: 'When did you graduate from high school?', isDatepicker: true },
@@ -56,8 +56,8 @@ export interface WalletAccount {
 }
 
 /**
- * What a code was sent for. With "answers", the owner saves the security answers. "link" is followed by the id of the user
- * to whom the wallet is linked, or by the bank whose account is linked to the wallet.
+ * What a code was sent for. With "answers", the owner saves the security answers. "link" is followed by the id of the
+ * user to whom the wallet is linked, or by the bank whose account is linked to the wallet.
  */
 type CodePurpose = 'payment' | 'recovery' | 'answers' | `link ${string}`;
 

@@ -19,9 +19,14 @@ const ACCOUNT = recipientType('3', 'Account Number', 10, 'Enter 10-digit account
 type ItemRow = [name: string, amount: number, fee: number, descriptions?: string];
 type NetworkRow = [name: string, recipientType: typeof MOBILE, variants: Record<string, ItemRow[]>];
 
-/** Load without a plan. The fee depends on the amount. */
+function regularFee(amount: number): number {
+  if (amount < 50) return 0;
+  return amount < 150 ? 2 : 3;
+}
+
+/** Load without a plan. */
 const regular = (...amounts: number[]) =>
-  amounts.map((amount): ItemRow => [`Regular ${amount}`, amount, amount < 50 ? 0 : amount < 150 ? 2 : 3]);
+  amounts.map((amount): ItemRow => [`Regular ${amount}`, amount, regularFee(amount)]);
 
 /** The networks of each category. */
 const ROWS: Record<string, NetworkRow[]> = {
