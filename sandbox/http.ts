@@ -36,7 +36,7 @@ function setAtPath(target: Fields, [key = '', ...remainingKeys]: string[], file:
 }
 
 /** The name of the query's first root field, or an empty string if the query can't be parsed. */
-export function rootFieldOf(query: string): string {
+export function rootField(query: string): string {
   try {
     const operation = parse(query, { noLocation: true }).definitions.find(({ kind }) => kind === 'OperationDefinition');
     const [selection] = operation?.kind === 'OperationDefinition' ? operation.selectionSet.selections : [];

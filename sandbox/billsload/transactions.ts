@@ -36,7 +36,7 @@ export const transactionResolvers: Resolvers = {
   },
 };
 
-export function billsloadRecordsOf(world: World) {
+export function billsOf(world: World) {
   return stateOf(world, createRecords);
 }
 
@@ -55,7 +55,7 @@ function transactionsOf(
 ) {
   // "ALL" has no number, and doesn't filter.
   const statusNumber = STATUS[status as keyof typeof STATUS];
-  return billsloadRecordsOf(world)
+  return billsOf(world)
     .transactions.filter(
       (each) =>
         each.type === service && each.zarUserId === person.id && (!statusNumber || each.status === statusNumber),
@@ -106,10 +106,10 @@ export function commonFieldsOf(entry: Debit, { person, balance }: Payer, fees: B
 interface PaidBill extends Payer {
   biller: Biller;
   destination: Destination;
-  fundDetails: GovernmentFundDetails;
+  fund: GovernmentFundDetails;
 }
 
-export function billTransactionOf(entry: Debit, { biller, destination, fundDetails, ...payer }: PaidBill) {
+export function transactionOf(entry: Debit, { biller, destination, fund: fundDetails, ...payer }: PaidBill) {
   const { id, name, logo, descriptions, firstField, secondField, itemCode, fees } = biller;
   const billerDetails = {
     id,

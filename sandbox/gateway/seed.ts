@@ -59,7 +59,7 @@ export function seedInsuredParcels(world: World) {
         purchaseInvoice: ['/pictures/claim-invoice.png'],
       },
       claimedAt: daysAgo(days, '16:40'),
-      approval: isApproved ? { at: daysAgo(days - 4, '09:20'), amount: value - 200 } : undefined,
+      approved: isApproved ? { at: daysAgo(days - 4, '09:20'), amount: value - 200 } : undefined,
     });
   }
 

@@ -3,11 +3,11 @@ import { withAddress } from '../world/addresses.ts';
 import {
   addressOf,
   issuePlace,
+  knownPlace,
   type Place,
   type PlaceResult,
   type Point,
   placeAt,
-  placeById,
   placeFromHash,
   searchPlaces,
 } from '../world/places.ts';
@@ -20,7 +20,7 @@ export const maps: Endpoint = {
     MAPS_getPlaceAutocomplete: ({ input }) =>
       searchPlaces(input.searchString).map((place) => ({ formattedAddress: addressOf(place), placeId: place.id })),
     MAPS_getPlaceById: ({ input }) => {
-      const place = placeById(input.placeId);
+      const place = knownPlace(input.placeId);
       if (!place) throw new ServiceError('This place was not found. Please search again.');
       return issuePlace(place);
     },

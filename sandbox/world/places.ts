@@ -64,7 +64,7 @@ export function addressOf({ name, street, city, province }: NamedPlace): string 
   return [name, street, city, province].join(', ');
 }
 
-export function placeById(id: string): Place | undefined {
+export function knownPlace(id: string): Place | undefined {
   const place = PLACES.find((each) => each.id === id);
   return place && createPlace(place, addressOf(place), place);
 }

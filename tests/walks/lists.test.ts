@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { billsloadRecordsOf } from '../../sandbox/billsload/transactions.ts';
+import { billsOf } from '../../sandbox/billsload/transactions.ts';
 import { favoritesOf } from '../../sandbox/transfers/favorites.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
@@ -72,7 +72,7 @@ test('a bill that was paid meanwhile is in the history, which keeps its scroll p
   await opened.click();
   await see(page, 'Bill Details');
 
-  const { transactions } = billsloadRecordsOf(sandbox.world);
+  const { transactions } = billsOf(sandbox.world);
   const payer = personOf(sandbox, '9170000080').id;
   const last = transactions.findLast(({ zarUserId, type }) => zarUserId === payer && type === 'BILLS')!;
   transactions.push({ ...last, id: '990000', amount: 4321, createdAt: new Date().toISOString() });

@@ -2,7 +2,7 @@ import { type RequestContext, ServiceError } from '../../service.ts';
 import { type Booking, type Entry, ledgerOf, toCentavos } from '../../world/ledger.ts';
 import { notify } from '../../world/notifications.ts';
 import { accountOf } from '../../world/walletAccounts.ts';
-import { billsloadRecordsOf, commonFieldsOf, type Payer, STATUS } from '../transactions.ts';
+import { billsOf, commonFieldsOf, type Payer, STATUS } from '../transactions.ts';
 import { ITEMS, type Item, itemOf } from './catalogue.ts';
 
 /** A load for this number stays pending, so that this can be tried. */
@@ -72,7 +72,7 @@ export function postLoadTransaction({ input }: any, { world, person }: RequestCo
     // The reservation had no recipient yet.
     Object.assign(entry, { phrase, status: recipient === PENDING_NUMBER ? 'pending' : 'success' });
     const transaction = loadTransactionOf(entry, { person, balance: ledger.balance(account) }, item, recipient);
-    billsloadRecordsOf(world).transactions.push(transaction);
+    billsOf(world).transactions.push(transaction);
     const isLoaded = entry.status === 'success';
     notify(world, person, {
       title: 'Buy Load',
