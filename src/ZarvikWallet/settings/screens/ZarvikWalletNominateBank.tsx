@@ -15,7 +15,7 @@ import { useRequest } from '@/graphql/useRequest';
 import { PATCH_NOMINATED_BANK } from '@/graphql/wallet/account';
 import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { FlagSecureScreen } from '../../foundation/components/FlagSecureScreen';
-import { REQUIRED } from '../../foundation/model/forms';
+import { REQUIRED } from '../../foundation/model/formTexts';
 
 const REQUIRED_FIELDS = [
   ['bankName', 'Bank Name'],

@@ -14,8 +14,8 @@ import { StaleBalanceNotice } from '@/common/wallet/StaleBalanceNotice';
 import { numberFormat } from '@/utils/amounts';
 import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { Fields } from '../../foundation/components/FormPage';
-import { useOwnWallet } from '../../foundation/hooks/useOwnWallet';
-import { BALANCE_CAPTIONS } from '../../foundation/model/forms';
+import { useMyWallet } from '../../foundation/hooks/useMyWallet';
+import { BALANCE_CAPTIONS } from '../../foundation/model/formTexts';
 import { ContextProvider } from '../hooks/FavoritesContext';
 import type { RecipientField } from '../hooks/useRecipient';
 import { EnterMobileNo } from './EnterMobileNo';
@@ -66,7 +66,7 @@ export function BalancePage({
 function BalanceHeader({ title, balance, corner }: Pick<BalancePageProps, 'title' | 'balance' | 'corner'>) {
   const navigation = useAppNavigation();
   const { top } = useSafeAreaInsets();
-  const own = useOwnWallet();
+  const myWallet = useMyWallet();
   const cashIn = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => {} });
   return (
     <View style={{ height: top + 150 }}>
@@ -74,7 +74,10 @@ function BalanceHeader({ title, balance, corner }: Pick<BalancePageProps, 'title
         <HeaderTitle label={title} />
         <View style={styles.balance}>
           <View style={styles.shrink}>
-            <Text numberOfLines={1} style={styles.figures}>{`${own.currency} ${numberFormat(own[balance])}`}</Text>
+            <Text
+              numberOfLines={1}
+              style={styles.figures}
+            >{`${myWallet.currency} ${numberFormat(myWallet[balance])}`}</Text>
             <Text>{BALANCE_CAPTIONS[balance]}</Text>
           </View>
           <ThrottledOpacity onPress={cashIn} accessibilityLabel="Cash In" hitSlop={6} style={styles.plus}>

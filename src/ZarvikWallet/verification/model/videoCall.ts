@@ -1,6 +1,6 @@
 import { isMobileNumber, withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { parseTime } from '@/utils/parseTime';
-import { REQUIRED } from '../../foundation/model/forms';
+import { REQUIRED } from '../../foundation/model/formTexts';
 
 export interface CallChannel {
   id: string;

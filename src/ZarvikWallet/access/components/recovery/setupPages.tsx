@@ -6,7 +6,7 @@ import { Text } from '@/common/kit/Text';
 import { OrangeButton, PreviousNextButton } from '@/common/presets/wallet/buttons';
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { REQUIRED } from '../../../foundation/model/forms';
+import { REQUIRED } from '../../../foundation/model/formTexts';
 import { type Answers, isAnswered, maskedAnswer, type WalletRecoveryQuestion } from '../../model/recovery';
 import { DisplayQuestion } from './DisplayQuestion';
 

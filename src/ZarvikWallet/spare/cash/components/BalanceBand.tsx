@@ -3,21 +3,21 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/common/kit/Text';
 import { HeaderImageBackground, HeaderTitle } from '@/common/presets/wallet/headers';
 import { FONT } from '@/common/theme/standard';
-import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
-import { BALANCE_CAPTIONS } from '../../../foundation/model/forms';
-import { inCurrency } from '../../../foundation/model/rows';
+import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
+import { BALANCE_CAPTIONS } from '../../../foundation/model/formTexts';
+import { formatWithCurrency } from '../../../foundation/model/rows';
 import { FUND_TRANSFER } from '../model/cashOutPayment';
 
 /** The header of a screen that hides the stack's own, with a balance under its title. */
 export function BalanceBand({ title, balance }: { title?: string; balance: keyof typeof BALANCE_CAPTIONS }) {
   const { top } = useSafeAreaInsets();
-  const own = useOwnWallet();
+  const myWallet = useMyWallet();
   return (
     <View style={{ height: top + 130 }}>
       <HeaderImageBackground>
         <HeaderTitle label={title ?? FUND_TRANSFER} />
         <View style={styles.balance}>
-          <Text style={styles.figures}>{inCurrency(own[balance] || 0, own.currency)}</Text>
+          <Text style={styles.figures}>{formatWithCurrency(myWallet[balance] || 0, myWallet.currency)}</Text>
           <Text>{BALANCE_CAPTIONS[balance]}</Text>
         </View>
       </HeaderImageBackground>

@@ -12,7 +12,7 @@ import { POST_VERIFY_MERCHANT_QR_CODE, POST_VERIFY_TRANSACTION_QR_CODE } from '@
 import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 import { FlagSecureScreen } from '../../../foundation/components/FlagSecureScreen';
 import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
-import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
 import { QrReader } from '../../../transfers/components/QrReader';
 import { Actions } from '../components/Actions';
 
@@ -20,11 +20,11 @@ import { Actions } from '../components/Actions';
 export function ZarvikWalletScanQR() {
   const navigation = useAppNavigation();
   const alert = useAlert();
-  const own = useOwnWallet();
+  const myWallet = useMyWallet();
   const [send, { loading }] = useRequest(POST_VERIFY_TRANSACTION_QR_CODE, {
     client,
     onCompleted({ postVerifyTransactionQrCode: { account } }) {
-      if (account?.mobileNumber === own.mobileNumber) alert({ message: 'You cannot send money to yourself' });
+      if (account?.mobileNumber === myWallet.mobileNumber) alert({ message: 'You cannot send money to yourself' });
       else if (account) navigation.navigate('ZarvikWalletScanQRConfirm', { recipientInfo: account });
     },
     onError: () => alert({ message: 'Qr code must be valid' }),

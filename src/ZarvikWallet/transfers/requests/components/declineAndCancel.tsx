@@ -15,8 +15,8 @@ import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { Alert } from '@/platform/alert';
 import { fullName } from '@/utils/fullName';
 import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
-import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
-import { inCurrency } from '../../../foundation/model/rows';
+import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
+import { formatWithCurrency } from '../../../foundation/model/rows';
 import { EnterNote } from '../../components/fields';
 import { requestCanceller, requestDecliner } from '../../model/moneyRequests';
 
@@ -32,7 +32,7 @@ interface DeclineModalProps {
 
 export function DeclineModal({ visible, setVisible, requestMoney }: DeclineModalProps) {
   const navigation = useAppNavigation();
-  const { currency } = useOwnWallet();
+  const { currency } = useMyWallet();
   const [note, setNote] = useState('');
   const [send] = useState(requestDecliner);
   const [isDeclined, setDeclined] = useState(false);
@@ -53,7 +53,7 @@ export function DeclineModal({ visible, setVisible, requestMoney }: DeclineModal
         visible={visible}
         onBack={close}
         title="Decline Request Money"
-        message={`Are you sure you want to decline ${name}'s request for ${inCurrency(requestMoney.amount, currency)}?`}
+        message={`Are you sure you want to decline ${name}'s request for ${formatWithCurrency(requestMoney.amount, currency)}?`}
         buttons={[
           { label: 'Yes', onPress: confirm, color: COLOR.YELLOW, labelColor: COLOR.BLACK },
           { label: 'Cancel', onPress: close, delay: 0, color: COLOR.LIGHT, labelColor: COLOR.DARK },

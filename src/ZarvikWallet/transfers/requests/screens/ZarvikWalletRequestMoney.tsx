@@ -10,9 +10,9 @@ import { useTask } from '@/graphql/useTask';
 import type { WalletRecipient } from '@/graphql/wallet/sendMoney';
 import { TermsLine } from '../../../foundation/components/FormPage';
 import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
-import { useOwnWallet } from '../../../foundation/hooks/useOwnWallet';
+import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
 import { checkAmount } from '../../../foundation/model/formRules';
-import { inCurrency } from '../../../foundation/model/rows';
+import { formatWithCurrency } from '../../../foundation/model/rows';
 import { RecipientPage } from '../../components/BalancePage';
 import { EnterAmount, EnterNote, ProceedButton } from '../../components/fields';
 import { useRecipient } from '../../hooks/useRecipient';
@@ -21,7 +21,7 @@ import { PendingEnvelopeIcon } from '../components/PendingEnvelopeIcon';
 
 export function ZarvikWalletRequestMoney() {
   const navigation = useAppNavigation();
-  const { currency } = useOwnWallet();
+  const { currency } = useMyWallet();
   const field = useRecipient();
   const [amount, setAmount] = useState('');
   const [note, setNote] = useState('');
@@ -51,7 +51,7 @@ export function ZarvikWalletRequestMoney() {
       event: 'Request Money',
       data: { amount, note, recipient: { name: person, mobileNo: mobileNumber } },
       isSwipe: true,
-      swipeTitle: `Swipe to Request ${inCurrency(amount, currency)}`,
+      swipeTitle: `Swipe to Request ${formatWithCurrency(amount, currency)}`,
       onSwipeSuccess: () => post({ sourceAccountId: id, amount: Number(amount), note }),
     });
   }

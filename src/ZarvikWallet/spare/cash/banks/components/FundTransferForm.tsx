@@ -8,7 +8,7 @@ import { COLOR } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
 import { formatAmount } from '@/utils/amounts';
 import { FeeLine, Fields, TermsLine } from '../../../../foundation/components/FormPage';
-import { useOwnWallet } from '../../../../foundation/hooks/useOwnWallet';
+import { useMyWallet } from '../../../../foundation/hooks/useMyWallet';
 import { useCashOut } from '../hooks/ContextCashOut';
 import { useFundTransfer } from '../hooks/useFundTransfer';
 import { feeNote } from '../model/transferForm';
@@ -17,7 +17,7 @@ import { OtherBankReceiptModal } from './OtherBankReceiptModal';
 
 export function FundTransferForm({ selectBanks, screenLabel }: { selectBanks: () => void; screenLabel?: string }) {
   const { form, bank } = useCashOut();
-  const { currency } = useOwnWallet();
+  const { currency } = useMyWallet();
   const hasFees = useAppSelector((state) => state.zarvikWallet.constants.UbFundTransferType === 'api');
   const transfer = useFundTransfer(screenLabel);
 

@@ -1,5 +1,5 @@
 import { CustomTextInput } from '@/common/presets/wallet/fields';
-import { lengthMessage } from '../../../../foundation/model/forms';
+import { lengthError } from '../../../../foundation/model/formTexts';
 
 interface Field {
   value: string;
@@ -18,7 +18,7 @@ interface CountedFieldProps extends Field {
 
 /** A field that shows how many of its characters are used. */
 export function CountedField({ maxLength, errorMessage, ...field }: CountedFieldProps) {
-  const tooLong = lengthMessage(field.label, field.value, maxLength);
+  const tooLong = lengthError(field.label, field.value, maxLength);
   return (
     <CustomTextInput {...field} note={`${field.value.length}/${maxLength}`} errorMessage={tooLong || errorMessage} />
   );

@@ -15,7 +15,7 @@ import { LargeAmountInput } from '../../../../cash/components/LargeAmountInput';
 import { cashInPayment } from '../../../../cash/in/model/cashInPayment';
 import { CheckIdleState } from '../../../../foundation/components/CheckIdleState';
 import { FlagSecureScreen } from '../../../../foundation/components/FlagSecureScreen';
-import { useOwnWallet } from '../../../../foundation/hooks/useOwnWallet';
+import { useMyWallet } from '../../../../foundation/hooks/useMyWallet';
 import { checkAmount } from '../../../../foundation/model/formRules';
 import { cash_in } from '../../../../images';
 import { Page } from '../../components/Page';
@@ -27,10 +27,10 @@ const QX_WALLET = { logo: cash_in.qx_wallet, title: 'QX Wallet' };
 export function ZarvikWalletPayVornaForm() {
   const navigation = useAppNavigation();
   const { transactionType, amount: wanted, onCashIn } = useParams<'ZarvikWalletPayVornaForm'>();
-  const own = useOwnWallet();
+  const myWallet = useMyWallet();
   const { pay, busy, step } = usePayment(cashInPayment);
   const [amount, setAmount] = useState(wanted ? String(wanted) : '');
-  const { isValid, message } = checkAmount('largeAmount', amount, { currency: own.currency });
+  const { isValid, message } = checkAmount('largeAmount', amount, { currency: myWallet.currency });
   const { logo, title } = transactionType.name.toLowerCase() === 'payvorna' ? PAYVORNA : QX_WALLET;
   useYellowHeader('Cash In');
 
@@ -38,7 +38,7 @@ export function ZarvikWalletPayVornaForm() {
     navigation.navigate('ZarvikWalletReviewAndConfirm', {
       label: 'Cash In',
       event: 'Cash In',
-      data: { method: transactionType.name, amount, accountName: own.name, accountNumber: own.mobileNumber },
+      data: { method: transactionType.name, amount, accountName: myWallet.name, accountNumber: myWallet.mobileNumber },
       isSwipe: true,
       swipeTitle: 'Swipe to Confirm',
       onSwipeSuccess: () => pay({ provider: transactionType.id, amount, onCashIn }),
@@ -57,11 +57,11 @@ export function ZarvikWalletPayVornaForm() {
             <LoadingIndicator isLoading color={COLOR.YELLOW} />
           ) : (
             <LargeAmountInput
-              currency={own.currency}
+              currency={myWallet.currency}
               amount={amount}
               onChange={setAmount}
               errorMessage={message}
-              caption={`Current Balance: ${numberFormat(own.balance)}`}
+              caption={`Current Balance: ${numberFormat(myWallet.balance)}`}
               after={<VectorIcon iconSet={ICON_SET.FontAwesome5} name="pen" size={16} color={COLOR.DARK} />}
             />
           )}

@@ -19,8 +19,8 @@ export const FAVORITES_LIST = {
 };
 
 /** Shown if the favorites failed to load. The rest of the page works without them. */
-export function FavoritesUnavailable(reading: LoadingState) {
-  return <StaleNotice text="They can't be shown right now." {...reading} style={styles.unknown} />;
+export function FavoritesUnavailable(loadingState: LoadingState) {
+  return <StaleNotice text="They can't be shown right now." {...loadingState} style={styles.unknown} />;
 }
 
 interface PayeeRowProps {
