@@ -18,9 +18,9 @@ export const FAVORITES_LIST = {
   emptySearch: 'Try to search something similar',
 };
 
-/** Shown if the favorites failed to load. The rest of the page works without them. */
+/** Says that the favorites failed to load. The rest of the page works without them. */
 export function FavoritesUnavailable(loadingState: LoadingState) {
-  return <StaleNotice text="They can't be shown right now." {...loadingState} style={styles.unknown} />;
+  return <StaleNotice text="They can't be shown right now." {...loadingState} style={styles.unavailable} />;
 }
 
 interface PayeeRowProps {
@@ -63,7 +63,7 @@ export function PayeeRow({ picture, title, lines = [], onPress, onRemove }: Paye
 }
 
 const styles = StyleSheet.create({
-  unknown: { paddingHorizontal: 16 },
+  unavailable: { paddingHorizontal: 16 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

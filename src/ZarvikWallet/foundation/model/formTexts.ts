@@ -1,6 +1,6 @@
 export const REQUIRED = 'This is a required field';
 
-/** For account numbers: a long one gets an error and isn't cut, which would turn it into another number. */
+/** The error of a text that is too long. Fields for account numbers don't cut it, as that would give another number. */
 export const lengthError = (label: string, text: string, maxLength: number) =>
   text.length > maxLength ? `${label} maximum length must be ${maxLength}` : '';
 
