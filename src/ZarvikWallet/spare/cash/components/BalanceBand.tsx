@@ -5,7 +5,7 @@ import { HeaderImageBackground, HeaderTitle } from '@/common/presets/wallet/head
 import { FONT } from '@/common/theme/standard';
 import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
 import { BALANCE_CAPTIONS } from '../../../foundation/model/formTexts';
-import { formatWithCurrency } from '../../../foundation/model/rows';
+import { formatWithCurrency } from '../../../foundation/model/receiptRows';
 import { FUND_TRANSFER } from '../model/cashOutPayment';
 
 /** The header of a screen that hides the stack's own, with a balance under its title. */

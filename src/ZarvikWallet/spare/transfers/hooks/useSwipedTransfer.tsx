@@ -9,7 +9,7 @@ import { useErrorPrompt } from '../../../foundation/hooks/useErrorPrompt';
 import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
 import { AmountLimitHelper } from '../../../foundation/model/AmountLimitHelper';
 import { type AmountForm, checkAmount } from '../../../foundation/model/formRules';
-import { formatWithCurrency } from '../../../foundation/model/rows';
+import { formatWithCurrency } from '../../../foundation/model/receiptRows';
 import { type SentMoney, sendMoneyPayment } from '../../../transfers/model/payments';
 
 interface Recipient {

@@ -5,7 +5,7 @@ import { POST_COMPUTE_CONVENIENCE_FEE, type WalletBank } from '@/graphql/wallet/
 import { toCentavos, toPesos } from '@/utils/amounts';
 import { checkAmount, emailError } from '../../../foundation/model/formRules';
 import { lengthError, REQUIRED } from '../../../foundation/model/formTexts';
-import { formatPesosOrZero } from '../../../foundation/model/rows';
+import { formatPesosOrZero } from '../../../foundation/model/receiptRows';
 
 export const BANK_TRANSFER = 'Bank Transfer';
 

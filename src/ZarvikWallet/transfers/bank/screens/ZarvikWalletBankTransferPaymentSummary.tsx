@@ -6,7 +6,7 @@ import { formatCentavos } from '@/utils/amounts';
 import { BankPayee } from '../../../foundation/components/payees';
 import { ReviewPage } from '../../../foundation/components/ReviewPage';
 import { totalInCentavos } from '../../../foundation/model/formRules';
-import { formatPesosOrZero, optionalRow } from '../../../foundation/model/rows';
+import { formatPesosOrZero, optionalRow } from '../../../foundation/model/receiptRows';
 import { cash_out_providers } from '../../../images';
 import { useBankTransfer } from '../hooks/useBankTransfer';
 import { BANK_TRANSFER } from '../model/bankForm';

@@ -18,7 +18,7 @@ import { ReviewPage } from '../../../foundation/components/ReviewPage';
 import { useForm } from '../../../foundation/hooks/useForm';
 import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
 import { checkAmount, totalInCentavos } from '../../../foundation/model/formRules';
-import { formatPesosOrZero, optionalRow } from '../../../foundation/model/rows';
+import { formatPesosOrZero, optionalRow } from '../../../foundation/model/receiptRows';
 import { merchantPayment } from '../../model/payments';
 import { feeNote, serviceFeeOf } from '../../model/shops';
 

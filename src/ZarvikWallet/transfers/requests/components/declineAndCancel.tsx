@@ -16,7 +16,7 @@ import { Alert } from '@/platform/alert';
 import { fullName } from '@/utils/fullName';
 import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
-import { formatWithCurrency } from '../../../foundation/model/rows';
+import { formatWithCurrency } from '../../../foundation/model/receiptRows';
 import { EnterNote } from '../../components/fields';
 import { requestCanceller, requestDecliner } from '../../model/moneyRequests';
 

@@ -12,7 +12,7 @@ import { TermsLine } from '../../../foundation/components/FormPage';
 import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
 import { checkAmount } from '../../../foundation/model/formRules';
-import { formatWithCurrency } from '../../../foundation/model/rows';
+import { formatWithCurrency } from '../../../foundation/model/receiptRows';
 import { RecipientPage } from '../../components/BalancePage';
 import { EnterAmount, EnterNote, ProceedButton } from '../../components/fields';
 import { useRecipient } from '../../hooks/useRecipient';

@@ -13,7 +13,7 @@ import { ReceiptModal as CashOutReceiptModal } from '../../../../foundation/comp
 import { useMyWallet } from '../../../../foundation/hooks/useMyWallet';
 import { AmountLimitHelper } from '../../../../foundation/model/AmountLimitHelper';
 import { checkAmount } from '../../../../foundation/model/formRules';
-import { formatWithCurrency } from '../../../../foundation/model/rows';
+import { formatWithCurrency } from '../../../../foundation/model/receiptRows';
 import type { ProviderParams } from '../../../routes';
 import { Page } from '../../components/Page';
 import {
