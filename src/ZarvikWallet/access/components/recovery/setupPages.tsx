@@ -10,60 +10,61 @@ import { REQUIRED } from '../../../foundation/model/formTexts';
 import { type Answers, isAnswered, maskedAnswer, type WalletRecoveryQuestion } from '../../model/recovery';
 import { DisplayQuestion } from './DisplayQuestion';
 
-interface Answered {
+interface AnsweredQuestions {
   questions: readonly WalletRecoveryQuestion[];
   answers: Answers;
 }
 
-const QUESTIONS = {
+const QUESTIONS_INTRO = {
   heading: 'Security Questions',
   text: 'Answer the Security Questionnaire that will be used for authentication in your account recovery process. Note that the answers cannot be edited or changed once saved.',
 };
 
-interface AnswersPageProps extends Answered {
+interface AnswersPageProps extends AnsweredQuestions {
   onAnswer: (questionId: string, answer: string) => void;
   onNext: () => void;
 }
 
 export function AnswersPage({ questions, answers, onAnswer, onNext }: AnswersPageProps) {
-  const [missing, setMissing] = useState<string[]>([]);
+  const [unansweredIds, setUnansweredIds] = useState<string[]>([]);
 
   function next() {
-    setMissing(questions.map(({ id }) => id).filter((id) => !answers[id]));
+    setUnansweredIds(questions.map(({ id }) => id).filter((id) => !answers[id]));
     if (isAnswered(questions, answers)) onNext();
   }
 
   return (
     <>
-      <Page {...QUESTIONS}>
+      <SetupPage {...QUESTIONS_INTRO}>
         {questions.map((question) => (
           <DisplayQuestion
             key={question.id}
             question={question}
             answer={answers[question.id]}
-            errorMessage={missing.includes(question.id) ? REQUIRED : ''}
+            errorMessage={unansweredIds.includes(question.id) ? REQUIRED : ''}
             onAnswer={(answer) => {
-              setMissing(missing.filter((id) => id !== question.id));
+              setUnansweredIds(unansweredIds.filter((id) => id !== question.id));
               onAnswer(question.id, answer);
             }}
           />
         ))}
-      </Page>
+      </SetupPage>
       <OrangeButton label="Next" onPress={next} hasShadow />
     </>
   );
 }
 
-export function ReviewPage({
-  onPrevious,
-  onConfirm,
-  ...answered
-}: Answered & Record<'onPrevious' | 'onConfirm', () => void>) {
+interface ReviewAnswersPageProps extends AnsweredQuestions {
+  onPrevious: () => void;
+  onConfirm: () => void;
+}
+
+export function ReviewAnswersPage({ onPrevious, onConfirm, ...answeredQuestions }: ReviewAnswersPageProps) {
   return (
     <>
-      <Page heading="Review and Confirm" text={'Review all the details provided before clicking "Confirm".'}>
-        <MaskedAnswers {...answered} />
-      </Page>
+      <SetupPage heading="Review and Confirm" text={'Review all the details provided before clicking "Confirm".'}>
+        <MaskedAnswers {...answeredQuestions} />
+      </SetupPage>
       <PreviousNextButton
         label="Previous"
         labelTwo="Confirm"
@@ -75,22 +76,22 @@ export function ReviewPage({
   );
 }
 
-export function SavedPage(answered: Answered) {
+export function SavedAnswersPage(answeredQuestions: AnsweredQuestions) {
   return (
     <>
-      <View style={styles.band} />
-      <Page {...QUESTIONS}>
-        <MaskedAnswers {...answered} />
-      </Page>
+      <View style={styles.topBand} />
+      <SetupPage {...QUESTIONS_INTRO}>
+        <MaskedAnswers {...answeredQuestions} />
+      </SetupPage>
     </>
   );
 }
 
-function Page({ heading, text, children }: { heading: string; text: string; children: ReactNode }) {
+function SetupPage({ heading, text, children }: { heading: string; text: string; children: ReactNode }) {
   return (
     <KeyboardScroll style={styles.page}>
       <PolicyNote note1="Account Recovery helps you recover your account once deactivated or locked due to forgotten MPIN." />
-      <View style={styles.pair}>
+      <View style={styles.textGroup}>
         <Text accessibilityRole="header" style={styles.heading}>
           {heading}
         </Text>
@@ -101,9 +102,9 @@ function Page({ heading, text, children }: { heading: string; text: string; chil
   );
 }
 
-function MaskedAnswers({ questions, answers }: Answered) {
+function MaskedAnswers({ questions, answers }: AnsweredQuestions) {
   return questions.map((question) => (
-    <View key={question.id} style={styles.pair}>
+    <View key={question.id} style={styles.textGroup}>
       <Text style={styles.question}>{question.question}</Text>
       <Text style={styles.answer}>{maskedAnswer(question, answers[question.id] ?? '')}</Text>
     </View>
@@ -111,9 +112,9 @@ function MaskedAnswers({ questions, answers }: Answered) {
 }
 
 const styles = StyleSheet.create({
-  band: { height: 10, backgroundColor: COLOR.ORANGE },
+  topBand: { height: 10, backgroundColor: COLOR.ORANGE },
   page: { gap: 16, padding: 16, backgroundColor: COLOR.WHITE },
-  pair: { gap: 6 },
+  textGroup: { gap: 6 },
   heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL },
   text: { lineHeight: 19, color: COLOR.DARK },
   question: { fontFamily: FONT.BOLD },

@@ -7,12 +7,12 @@ import { COLOR, FONT } from '@/common/theme/standard';
 
 export function PagerControls({ paging, onDone }: { paging: Paging; onDone: () => void }) {
   const { page, isLast, turnTo } = paging;
-  const done = useThrottle(onDone, 2000);
+  const finish = useThrottle(onDone, 2000);
   return (
     <View style={styles.row}>
       <Control label="PREV" disabled={page === 0} onPress={() => turnTo(page - 1)} />
       <PageDots paging={paging} idleColor="#898C95" style={styles.dots} />
-      <Control label={isLast ? 'DONE' : 'NEXT'} forward onPress={isLast ? done : () => turnTo(page + 1)} />
+      <Control label={isLast ? 'DONE' : 'NEXT'} forward onPress={isLast ? finish : () => turnTo(page + 1)} />
     </View>
   );
 }

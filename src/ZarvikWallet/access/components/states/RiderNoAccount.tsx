@@ -15,7 +15,7 @@ import { NoticePage } from './NoticePage';
 
 const client = ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT;
 
-/** Looks for a wallet under the rider's own number and offers to link it. */
+/** Looks for a wallet with the rider's mobile number and offers to link it. */
 export function RiderNoAccount() {
   const navigation = useAppNavigation();
   const alert = useAlert();
@@ -26,7 +26,7 @@ export function RiderNoAccount() {
   });
   const account = data?.getCheckAccount;
 
-  const [sendCode, { loading: sending }] = useRequest(GET_LINK_ACCOUNT_OTP, {
+  const [sendCode, { loading: isSendingCode }] = useRequest(GET_LINK_ACCOUNT_OTP, {
     client,
     policy: 'no-cache',
     onCompleted: () => {
@@ -52,7 +52,7 @@ export function RiderNoAccount() {
   }
   return (
     <NoticePage
-      hasBand
+      hasHeader
       title={`zarvikwallet account ${account.mobileNumber}`}
       message={'Click the "Link Now" button.'}
       buttons={
@@ -60,7 +60,7 @@ export function RiderNoAccount() {
       }
     >
       <Features />
-      <AlertOverlay visible={sending} />
+      <AlertOverlay visible={isSendingCode} />
     </NoticePage>
   );
 }
@@ -80,12 +80,12 @@ function Features() {
         resizeMode="contain"
         aria-hidden
       />
-      {FEATURES.map(([verb, rest]) => (
-        <View key={verb} style={styles.feature}>
+      {FEATURES.map(([highlight, text]) => (
+        <View key={highlight} style={styles.feature}>
           <View style={styles.ring} />
           <Text style={styles.line}>
-            <Text style={styles.verb}>{verb}</Text>
-            {rest}
+            <Text style={styles.highlight}>{highlight}</Text>
+            {text}
           </Text>
         </View>
       ))}
@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   feature: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   ring: { width: 12, height: 12, borderRadius: 6, borderWidth: 3, borderColor: COLOR.YELLOW },
   line: { fontSize: 14, lineHeight: 20 },
-  verb: { color: COLOR.ORANGE },
+  highlight: { color: COLOR.ORANGE },
 });

@@ -39,7 +39,7 @@ export function Unverified() {
 interface RegistrationPageProps {
   title: string;
   text: string;
-  /** Offers to apply for a wallet. Otherwise the page can only be closed. */
+  /** Shows "Create Account" instead of "OK". */
   mayApply?: boolean;
 }
 
@@ -86,12 +86,12 @@ const BENEFITS = [
   'Enjoy perks and rewards',
 ];
 
-const LOGO = Math.min(130, verticalScale(118));
+const LOGO_SIZE = Math.min(130, verticalScale(118));
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  logo: { width: LOGO, height: LOGO },
+  logo: { width: LOGO_SIZE, height: LOGO_SIZE },
   title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, textAlign: 'center', marginTop: 16 },
   text: {
     fontSize: 14,

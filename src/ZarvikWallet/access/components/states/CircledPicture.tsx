@@ -2,7 +2,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { verticalScale } from '@/common/theme/scale';
 
 /** A picture in a colored circle. */
-export function Emblem({ picture, color = '#FEEABA' }: { picture: ImageSourcePropType; color?: string }) {
+export function CircledPicture({ picture, color = '#FEEABA' }: { picture: ImageSourcePropType; color?: string }) {
   return (
     <View style={[styles.circle, { backgroundColor: color }]}>
       <Image source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
