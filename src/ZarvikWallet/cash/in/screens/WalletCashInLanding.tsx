@@ -59,7 +59,7 @@ function GatewayBanner() {
   const uri = zarwaAccount.constants.walletCashInLandingBanner;
   if (!uri) return null;
   return (
-    <View style={styles.head}>
+    <View style={styles.header}>
       <ThrottledOpacity
         accessibilityLabel="Cash in by card or online bank"
         onPress={() => checkIfTpinIsSet() && navigation.push('ZarvikWalletPaymentOptions')}
@@ -89,7 +89,7 @@ function CashInPartner({ cashInPartner }: { cashInPartner: ListedBank }) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLOR.WHITE },
   search: { marginHorizontal: 16, marginVertical: 12 },
-  head: { gap: 4, paddingHorizontal: 16, paddingBottom: 12 },
+  header: { gap: 4, paddingHorizontal: 16, paddingBottom: 12 },
   banner: { width: '100%', aspectRatio: 3.7, borderRadius: 10, backgroundColor: COLOR.LIGHT },
   heading: { marginTop: 12, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE },
   line: { fontSize: 12, lineHeight: 17 },

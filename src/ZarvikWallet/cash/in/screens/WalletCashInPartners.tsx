@@ -8,7 +8,7 @@ import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
 import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 
-const stepsAt = (bank: string, mobileNumber?: string | null) => [
+const cashInSteps = (bank: string, mobileNumber?: string | null) => [
   `Log in through ${bank}'s web or mobile app.`,
   'Navigate to Send Money/Fund Transfer option via Instapay.',
   'Select "Zarvikwallet" as the Destination Bank.',
@@ -28,10 +28,10 @@ export function WalletCashInPartners() {
         <View style={styles.content}>
           <RemotePicture uri={image} style={styles.logo} />
           <Text accessibilityRole="header" style={styles.title}>{`Cash In via ${name}`}</Text>
-          {stepsAt(name, username).map((step, index) => (
+          {cashInSteps(name, username).map((step, index) => (
             <View key={step} style={styles.step}>
               <Text style={styles.number}>{`${index + 1}. `}</Text>
-              <Text style={styles.words}>{step}</Text>
+              <Text style={styles.stepText}>{step}</Text>
             </View>
           ))}
           <Text style={styles.note}>{`*${name} may charge a certain fee per successful transaction.`}</Text>
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   title: { marginBottom: 4, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, textAlign: 'center' },
   step: { flexDirection: 'row' },
   number: { width: 22, lineHeight: 19, fontFamily: FONT.BOLD, color: COLOR.ORANGE },
-  words: { flex: 1, lineHeight: 19 },
+  stepText: { flex: 1, lineHeight: 19 },
   note: { fontSize: 12, lineHeight: 17, color: COLOR.DARK },
   banner: { marginBottom: 16 },
 });

@@ -6,7 +6,7 @@ import { WebContent } from '@/common/web/WebContent';
 import { MAP_SEARCH_ORIGIN } from '@/environment';
 import { CheckIdleState, CheckIdleStateContext } from '../../../foundation/components/CheckIdleState';
 import { locationPermission } from '../model/locationPermission';
-import { nearbyPath } from '../model/partners';
+import { outletMapPath } from '../model/partners';
 
 export function ZarvikWalletCashOutOtcSeeNearby() {
   const { description } = useParams<'ZarvikWalletCashOutOtcSeeNearby'>();
@@ -24,9 +24,9 @@ export function ZarvikWalletCashOutOtcSeeNearby() {
 
 function OutletMap({ description }: { description: string }) {
   const { resetIdleActivity } = useContext(CheckIdleStateContext);
-  const [path, setPath] = useState(nearbyPath(description));
+  const [path, setPath] = useState(outletMapPath(description));
   useEffect(() => {
-    locationPermission().then((position) => position && setPath(nearbyPath(description, position)));
+    locationPermission().then((position) => position && setPath(outletMapPath(description, position)));
   }, [description]);
   return <WebContent title="Outlets" source={{ uri: MAP_SEARCH_ORIGIN + path }} onActivity={resetIdleActivity} />;
 }

@@ -62,7 +62,7 @@ export function ZarvikWalletPayVornaForm() {
               onChange={setAmount}
               errorMessage={message}
               caption={`Current Balance: ${numberFormat(myWallet.balance)}`}
-              after={<VectorIcon iconSet={ICON_SET.FontAwesome5} name="pen" size={16} color={COLOR.DARK} />}
+              trailing={<VectorIcon iconSet={ICON_SET.FontAwesome5} name="pen" size={16} color={COLOR.DARK} />}
             />
           )}
         </Page>
