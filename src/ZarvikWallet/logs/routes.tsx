@@ -1,7 +1,7 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import { walletHeader } from '@/common/presets/wallet/walletHeader';
 
-/** The row of the wallet's settings that opened the log. */
+/** The log's entry in the wallet's settings. */
 export interface LogParams {
   appServiceLogId: string | number;
   title: string;

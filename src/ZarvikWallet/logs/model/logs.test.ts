@@ -1,8 +1,16 @@
 import { expect, test } from 'vitest';
 import { displayLines } from '@/common/wallet/displayLines';
 import type { WalletTransaction } from '@/graphql/wallet/transactions';
+import {
+  bankTransferRow,
+  cashInRow,
+  cashOutRow,
+  type LogRow,
+  sendMoneyRow,
+  serviceRow,
+  settlementRow,
+} from './logRows';
 import { describeRequest, type PastRequest } from './requestHistory';
-import { bankTransferRow, cashInRow, cashOutRow, type LogRow, sendMoneyRow, serviceRow, settlementRow } from './rows';
 
 const createdAt = '2022-03-05T07:07:00Z';
 const record = (fields: object) => ({ id: '42', createdAt, amount: 100, ...fields }) as never;
@@ -57,7 +65,7 @@ test.each([
   [1, '2', 'Sent to Rex Requester', '-  PHP 90.00'],
   [3, '2', 'Deleted Request to Pia Payer', 'PHP 100.00'],
   [8, '2', 'Successful ', 'PHP 100.00'],
-])('a request with status %i reads for account %s "%s"', (status, accountId, phrase, amount) => {
+])('a request with status %i, as account %s sees it: "%s"', (status, accountId, phrase, amount) => {
   const request: PastRequest = record({
     status,
     updatedAt: null,

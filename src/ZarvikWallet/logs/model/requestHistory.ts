@@ -9,7 +9,7 @@ export type PastRequest = ResultOf<typeof GET_REQUEST_MONEY_HISTORY>['getRequest
 
 const [PAID, CANCELLED] = [1, 3];
 
-/** The words for each status: first for the requester, then for the payer. */
+/** The phrase for each status: first for the user who requestedAmount the money, then for the payer. */
 const PHRASES = [
   ['Pending request to', 'Pending request from'],
   ['Received from', 'Sent to'],
@@ -21,34 +21,34 @@ const PHRASES = [
 export function describeRequest(request: PastRequest, accountId: unknown, currency: string) {
   const { status, transaction, refNo } = request;
   const isRequester = String(accountId) === String(request.destinationAccountId);
-  const known = PHRASES[status]?.[isRequester ? 0 : 1];
-  const phrase = known ?? 'Successful';
-  const namesPayer = isRequester || status === CANCELLED;
-  const person = namesPayer ? request.sourcePerson : request.destinationPerson;
-  const account = namesPayer ? request.sourceAccount : request.destinationAccount;
-  const name = known ? fullName(person) : '';
+  const statusPhrase = PHRASES[status]?.[isRequester ? 0 : 1];
+  const phrase = statusPhrase ?? 'Successful';
+  const showsPayer = isRequester || status === CANCELLED;
+  const person = showsPayer ? request.sourcePerson : request.destinationPerson;
+  const account = showsPayer ? request.sourceAccount : request.destinationAccount;
+  const name = statusPhrase ? fullName(person) : '';
 
-  const paid = isRequester ? { sign: '+ ', color: '#008000' } : { sign: '- ', color: SUPER_APP_THEME.COLOR.RED };
-  const { sign, color } = status === PAID ? paid : { sign: '', color: known ? '#808080' : 'black' };
-  const requested = `${currency} ${numberFormat(Number(request.amount))}`;
-  const moved = transaction && `${sign} ${currency} ${numberFormat(Number(transaction.amount))}`;
+  const paidStyle = isRequester ? { sign: '+ ', color: '#008000' } : { sign: '- ', color: SUPER_APP_THEME.COLOR.RED };
+  const { sign, color } = status === PAID ? paidStyle : { sign: '', color: statusPhrase ? '#808080' : 'black' };
+  const requestedAmount = `${currency} ${numberFormat(Number(request.amount))}`;
+  const paidAmount = transaction && `${sign} ${currency} ${numberFormat(Number(transaction.amount))}`;
   const date = manilaTime(request.updatedAt ?? request.createdAt).format('MMM D, YYYY hh:mm a');
-  const present = (...lines: unknown[]) => lines.filter(Boolean) as string[];
+  const withoutEmpty = (...lines: unknown[]) => lines.filter(Boolean) as string[];
 
   return {
     number: `Request No: ${refNo ?? ''}`,
     phrase,
     name,
-    amount: moved ?? requested,
+    amount: paidAmount ?? requestedAmount,
     color,
     date,
-    partyLines: present(
+    partyLines: withoutEmpty(
       `${phrase} ${name}`,
-      known && account?.mobileNumber && `Mobile Number: ${account.mobileNumber}`,
+      statusPhrase && account?.mobileNumber && `Mobile Number: ${account.mobileNumber}`,
     ),
-    amountLines: present(
-      `Requested Amount: ${requested}`,
-      moved && `Amount ${sign === '- ' ? 'Sent' : 'Received'}: ${moved}`,
+    amountLines: withoutEmpty(
+      `Requested Amount: ${requestedAmount}`,
+      paidAmount && `Amount ${sign === '- ' ? 'Sent' : 'Received'}: ${paidAmount}`,
       refNo && `Request No: ${refNo}`,
       transaction?.refNo && `Ref No: ${transaction.refNo}`,
       `Date & Time: ${date}`,

@@ -27,13 +27,13 @@ export function ZarvikWalletNotificationDetails() {
   if (!data) return <LoadingIndicator isLoading isFlex />;
 
   const { name, phrase, transactionType, displayInfo } = data.getTransactionDetails;
-  const { 'Service Reference Number': reference, Status, ...others } = displayInfo ?? {};
+  const { 'Service Reference Number': reference, Status, ...details } = displayInfo ?? {};
   const status = Status === 'Success' || Status === 'Failed' ? Status : 'Pending';
-  const waitsFor = status === 'Pending' && transactionType.key;
+  const pendingType = status === 'Pending' && transactionType.key;
   return (
     <CheckIdleState>
       <ScrollView style={styles.page}>
-        <View style={styles.band}>
+        <View style={styles.header}>
           <Text style={[styles.fill, styles.bold]}>
             {reference ? (
               <>
@@ -41,16 +41,16 @@ export function ZarvikWalletNotificationDetails() {
               </>
             ) : null}
           </Text>
-          <StatusSign status={status} />
+          <StatusLabel status={status} />
         </View>
         <View style={styles.body}>
-          {waitsFor === 'CASH_OUT' && <PolicyNote {...pendingCashOutNote('')} />}
-          {waitsFor === 'pesoNet' && <PolicyNote note1={pesonetPolicy} />}
-          <View style={styles.what}>
+          {pendingType === 'CASH_OUT' && <PolicyNote {...pendingCashOutNote('')} />}
+          {pendingType === 'pesoNet' && <PolicyNote note1={pesonetPolicy} />}
+          <View style={styles.summary}>
             <Text style={styles.name}>{name}</Text>
             <Text>{phrase}</Text>
           </View>
-          {Object.entries(others)
+          {Object.entries(details)
             .filter(([label, value]) => label || value)
             .map(([label, value]) => (
               <View key={label} style={styles.row}>
@@ -64,10 +64,10 @@ export function ZarvikWalletNotificationDetails() {
   );
 }
 
-const COLOURS = { Success: '#F6841F', Failed: '#ED3A19', Pending: COLOR.YELLOW };
+const STATUS_COLORS = { Success: '#F6841F', Failed: '#ED3A19', Pending: COLOR.YELLOW };
 
-function StatusSign({ status }: { status: keyof typeof COLOURS }) {
-  const color = COLOURS[status];
+function StatusLabel({ status }: { status: keyof typeof STATUS_COLORS }) {
+  const color = STATUS_COLORS[status];
   return (
     <View style={styles.status}>
       {status === 'Success' ? (
@@ -87,14 +87,14 @@ function StatusSign({ status }: { status: keyof typeof COLOURS }) {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: COLOR.WHITE },
-  band: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16, backgroundColor: '#FFFCF4' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16, backgroundColor: '#FFFCF4' },
   fill: { flex: 1, lineHeight: 19 },
   bold: { fontFamily: FONT.BOLD },
   reference: { color: COLOR.YELLOW },
   status: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   icon: { width: 15, height: 15 },
   body: { gap: 14, padding: 16 },
-  what: { gap: 4, paddingBottom: 14, borderBottomWidth: 1, borderBottomColor: COLOR.LIGHT },
+  summary: { gap: 4, paddingBottom: 14, borderBottomWidth: 1, borderBottomColor: COLOR.LIGHT },
   name: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
   row: { flexDirection: 'row' },
   label: { width: '50%', color: COLOR.DARK },

@@ -11,11 +11,11 @@ const PARTNER_TYPES = ['Over the Counter', 'Online Bank', 'Payment thru Mobile/E
 
 const NO_FEE = '--';
 
-/** The cells of a row: the range, and its fee in the column for this kind of partner. */
+/** The cells of a row: the range of amounts, and the fee in the column for this kind of partner. */
 export function rangeCells(range: Omit<Range, 'id' | 'paymentChartId'>, partnerType: string): string[] {
-  const fixed = toPesos(toCentavos(range.fee) + toCentavos(range.zarvikServiceFee));
+  const fixedFee = toPesos(toCentavos(range.fee) + toCentavos(range.zarvikServiceFee));
   return [
     `${currencyCode}${numFormatter(range.from)} - ${currencyCode}${numFormatter(range.to)}`,
-    ...PARTNER_TYPES.map((type) => (type === partnerType ? `${currencyCode}${fixed} + ${range.rate}%` : NO_FEE)),
+    ...PARTNER_TYPES.map((type) => (type === partnerType ? `${currencyCode}${fixedFee} + ${range.rate}%` : NO_FEE)),
   ];
 }

@@ -10,7 +10,7 @@ interface MenuRow {
 interface MenuSource {
   account: Pick<ZarvikWalletState, 'pinCode' | 'isPep' | 'person'>;
   logs: readonly { id: string; displayName: string; screenName: string | null }[];
-  /** The service may name screens that this version of the app doesn't have. */
+  /** The routes of this version of the app. The service may name screens that it doesn't have. */
   routeNames: readonly string[];
 }
 

@@ -24,7 +24,7 @@ export function ZarvikWalletAccountLimit() {
               Your Account is <Text style={styles.bold}>{level}</Text>.
             </Text>
             <ThrottledOpacity onPress={() => navigation.navigate('ZarvikWalletUpgradeAccount')} style={styles.link}>
-              <Text style={styles.centred}>
+              <Text style={styles.centered}>
                 Do you want a higher limits?<Text style={styles.orange}> Upgrade your account.</Text>
               </Text>
             </ThrottledOpacity>
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
   level: { fontSize: FONT_SIZE.L, textAlign: 'center', marginTop: 8 },
   bold: { fontFamily: FONT.BOLD },
   link: { minHeight: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  centred: { flexShrink: 1, textAlign: 'center' },
+  centered: { flexShrink: 1, textAlign: 'center' },
   orange: { color: COLOR.ORANGE },
 });
