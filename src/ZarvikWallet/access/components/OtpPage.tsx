@@ -13,7 +13,7 @@ import { Separator } from '@/common/presets/wallet/status';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 
-const LENGTH = 6;
+const OTP_LENGTH = 6;
 /** In seconds. */
 const RESEND_AFTER = 120;
 
@@ -70,7 +70,7 @@ export function OtpPage({
           </Text>
         </View>
         <PageFooter>
-          {code.length < LENGTH ? (
+          {code.length < OTP_LENGTH ? (
             <DisabledButton label="Confirm" />
           ) : (
             <YellowButton label="Confirm" onPress={() => onConfirm(code)} />

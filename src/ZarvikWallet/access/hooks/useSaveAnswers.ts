@@ -71,6 +71,7 @@ async function saveAnswers(answersById: Answers, OTPCode: string) {
   return true;
 }
 
+/** Returns the same as `saveAnswers`, or undefined if these answers aren't saved. */
 async function findSavedAnswers(answers: Answers) {
   const { getAccountRecovery: savedAnswers } = await requestOptions.client.request(
     GET_ACCOUNT_RECOVERY,

@@ -84,7 +84,7 @@ function LogItem({ reference, status, amount, date, details }: LogRow) {
             {status ? null : <Text style={styles.smallText}>{date}</Text>}
           </View>
         </View>
-        {/* Above, the wide date would make the reference beside it wrap on narrow phones. */}
+        {/* On the line above, the date would take so much space that the reference wraps on narrow phones. */}
         {status ? (
           <View style={styles.line}>
             <Text style={styles.smallText}>{status}</Text>

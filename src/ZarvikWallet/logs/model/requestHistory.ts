@@ -9,7 +9,7 @@ export type PastRequest = ResultOf<typeof GET_REQUEST_MONEY_HISTORY>['getRequest
 
 const [PAID, CANCELLED] = [1, 3];
 
-/** The phrase for each status: first for the user who requestedAmount the money, then for the payer. */
+/** The phrase for each status: first for the user who requested the money, then for the payer. */
 const PHRASES = [
   ['Pending request to', 'Pending request from'],
   ['Received from', 'Sent to'],

@@ -7,7 +7,7 @@ import { formatCentavos, toCentavos } from '@/utils/amounts';
 
 type WalletAccountType = ResultOf<typeof GET_ACCOUNT_TYPES>['getAccountTypes'][number];
 
-/** The colors of the levels, in order. Further levels have the last colors too. */
+/** The colors of the levels, in order. If there are more levels, they get the last colors. */
 const LEVEL_COLORS = [
   { title: '#CCCCCC', rows: '#F2F2F2' },
   { title: '#F6841F', rows: '#FDE0C7' },

@@ -7,7 +7,7 @@ import { OrangeButton, PreviousNextButton } from '@/common/presets/wallet/button
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { REQUIRED } from '../../../foundation/model/formTexts';
-import { type Answers, isAnswered, maskedAnswer, type WalletRecoveryQuestion } from '../../model/recovery';
+import { type Answers, areAllAnswered, maskedAnswer, type WalletRecoveryQuestion } from '../../model/recovery';
 import { DisplayQuestion } from './DisplayQuestion';
 
 interface AnsweredQuestions {
@@ -30,7 +30,7 @@ export function AnswersPage({ questions, answers, onAnswer, onNext }: AnswersPag
 
   function next() {
     setUnansweredIds(questions.map(({ id }) => id).filter((id) => !answers[id]));
-    if (isAnswered(questions, answers)) onNext();
+    if (areAllAnswered(questions, answers)) onNext();
   }
 
   return (

@@ -11,6 +11,7 @@ export function useCashInGuard({ amount, onCashIn }: CashInTopUpParams) {
   const dispatch = useAppDispatch();
   const { mobileNumber, pinCode } = useAppSelector((state) => state.zarvikWallet);
   const { getMyAccount, getMyAccountError } = useAccount({ isOnErrorAlert: !mobileNumber });
+  // Before a top-up for another service, the account is always refetched.
   const [isAccountLoaded, setAccountLoaded] = useState(!onCashIn && Boolean(mobileNumber));
 
   const start = useEffectEvent(() => {

@@ -13,6 +13,7 @@ const fetchAllPartners = async () => (await CLIENT.request(GET_CASH_OUT_PROVIDER
 const fetchHighlightedPartners = async () =>
   (await CLIENT.request(GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED)).getCashOutProviderPartnersHighlighted;
 
+/** All partners, as the only page of a list. */
 export async function fetchPartnersPage() {
   return { edges: await fetchAllPartners(), pageInfo: { endCursorId: null, hasNextPage: false } };
 }
