@@ -16,7 +16,7 @@ import { verifyMpin } from '../model/pinService';
 
 const MPIN_LENGTH = 4;
 
-/** The errors after which the account can't be used any more. */
+/** Errors that mean that the account was blocked or closed in the meantime. */
 const CLOSED_ACCOUNT_MESSAGES = ['Account Blocked', 'zarvikwallet account not active'];
 
 /** Asks for the MPIN, which opens the wallet. */

@@ -11,7 +11,7 @@ import { numberFormat } from '@/utils/amounts';
 interface LargeAmountInputProps {
   currency: string;
   amount: string;
-  /** Called with an empty text while the typed text is no valid amount. */
+  /** Gets an empty text while the typed text isn't a valid amount. */
   onChange: (amount: string) => void;
   onBlur?: () => void;
   errorMessage: string;
