@@ -21,7 +21,7 @@ import { updateFormError, updateFormOf } from '../model/registration';
 export function ZarvikWalletGcashUpdate() {
   const navigation = useAppNavigation();
   const { record } = useParams<'ZarvikWalletGcashUpdate'>();
-  const { values, field, change } = useForm(updateFormOf(record));
+  const { values, field, changeField } = useForm(updateFormOf(record));
   const [isUpdated, setUpdated] = useState(false);
   const [update] = useRequest(UPDATE_GCASH_ACCOUNT, { onCompleted: () => setUpdated(true), onError });
   useYellowHeader('GCash Account');
@@ -42,7 +42,7 @@ export function ZarvikWalletGcashUpdate() {
               placeholder="Enter mobile number here"
               keyboardType="number-pad"
               {...field('mobileNumber')}
-              onChangeText={(text) => change('mobileNumber', typedLocalNumber(text, values.mobileNumber))}
+              onChangeText={(text) => changeField('mobileNumber', typedLocalNumber(text, values.mobileNumber))}
             />
             <CustomTextInput label="First Name" placeholder="Enter first name here" {...field('firstName')} />
             <CustomTextInput
@@ -56,7 +56,7 @@ export function ZarvikWalletGcashUpdate() {
               placeholder="Enter street address here"
               {...field('streetAddress')}
             />
-            <BirthdateField shown={values.birthdate} onChange={(day) => change('birthdate', day)} />
+            <BirthdateField shown={values.birthdate} onChange={(day) => changeField('birthdate', day)} />
           </Fields>
         </Page>
         <SuccessCard
