@@ -1,5 +1,5 @@
 import { senderInput } from '@/common/payment/billsLoadInput';
-import type { PayingScreen, Payment, Proof } from '@/common/payment/types';
+import type { EnteredPin, PayingScreen, Payment } from '@/common/payment/types';
 import { BillsErrorUtility } from '@/common/wallet/billsLoadErrors';
 import type { SessionUser } from '@/graphql/auth/session';
 import {
@@ -30,7 +30,7 @@ export function billPayment(
     amount: totalOf(paymentData),
     dedupeKey: paymentData,
     reserve: () => reserveBill(paymentData),
-    proof: (reservation) => reservation.data.validator,
+    pinType: (reservation) => reservation.data.validator,
     commit: (reservation, pin) => postBill(paymentData, paymentInput(order, reservation, pin)),
     closes: ['ZarvikBillsTransaction', ...FUND_FORMS, 'ZarvikBillsPaymentProcess', 'ZarvikBillsPaymentSummary'],
     onPaid: (receipt) => navigation.push('ZarvikBillsReceipt', { receipt, paymentData }),
@@ -68,7 +68,7 @@ async function postBill(paymentData: BillsPaymentData, input: FundPayment): Prom
 function paymentInput(
   { paymentData, user, balance }: BillOrder,
   reservation: RequestMoneyGrant,
-  pin: Proof,
+  pin: EnteredPin,
 ): FundPayment {
   const { billItemSettings, firstField, secondField, amount, totalServiceFee, emailAddress } = paymentData;
   return {

@@ -51,7 +51,7 @@ export function loadPayment(order: LoadOrder, { navigation, prompt }: PayingScre
       const input = { amount: toPesos(total), note: 'Load Payment', transactionType: 'load', details };
       return (await CLIENT.request(POST_ZARVIKWALLET_REQUEST_MONEY, { input })).postZarvikWalletRequestMoney;
     },
-    proof: (reservation) => reservation.data.validator,
+    pinType: (reservation) => reservation.data.validator,
     async commit(reservation, pin) {
       const input = {
         ...senderInput({ reservation, pin, user, balance, total }),

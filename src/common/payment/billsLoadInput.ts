@@ -1,11 +1,11 @@
 import type { SessionUser } from '@/graphql/auth/session';
 import type { RequestMoneyGrant } from '@/graphql/billsload/payments';
 import { toPesos } from '@/utils/amounts';
-import type { Proof } from './types';
+import type { EnteredPin } from './types';
 
 interface SenderInputOptions {
   reservation: RequestMoneyGrant;
-  pin: Proof;
+  pin: EnteredPin;
   user: SessionUser;
   /** In centavos. The service requires a balance, so an unknown one is sent as 0. */
   balance?: number;

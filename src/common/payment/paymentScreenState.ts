@@ -3,7 +3,7 @@ import { isSessionExpired } from '@/utils/sessionLifecycle';
 import { navigationRef } from '../navigation/navigationRef';
 import type { AppNavigation } from '../navigation/types';
 import { showPaidMessage } from './paymentMessages';
-import { createScreenCloser, PIN_SCREEN_NAMES } from './proofScreens';
+import { createScreenCloser, PIN_SCREEN_NAMES } from './paymentPinScreens';
 import type { Payment, PaymentStep } from './types';
 import { removeOnceSeen, type UnconfirmedPayment } from './unconfirmedPayments';
 

@@ -58,7 +58,7 @@ export const foodOlderCheckout: ServiceUnderTest<OlderOrder> = {
     return {
       ...order,
       draft: { ...order.draft, isOlder: true },
-      askProof: () => {},
+      askForPin: () => {},
       onOutcome: () => {},
       refetch: () => {},
     };

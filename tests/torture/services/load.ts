@@ -26,7 +26,7 @@ export const loadOnOpenScreen: ServiceUnderTest<LoadOrder> = {
   settings: (order, screen) => ({
     ...loadPayment(order, screen),
     closes: [],
-    closesProofBeforeCommit: true,
+    closesPinScreenBeforeCommit: true,
     onPaid: () => {},
   }),
   staysOpen: true,

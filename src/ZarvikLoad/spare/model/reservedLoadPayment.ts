@@ -1,4 +1,4 @@
-import type { PayingScreen, ProofRequest } from '@/common/payment/types';
+import type { PayingScreen, PinRequest } from '@/common/payment/types';
 import { LoadErrorUtility } from '@/common/wallet/billsLoadErrors';
 import type { SessionUser } from '@/graphql/auth/session';
 import type { LoadItem } from '@/graphql/billsload/load';
@@ -19,7 +19,7 @@ export interface LoadValidatorData {
 interface ReservedLoad {
   paymentSummary: LoadValidatorData;
   user: SessionUser;
-  askForPin: (request: ProofRequest<RequestMoneyGrant>) => void;
+  askForPin: (request: PinRequest<RequestMoneyGrant>) => void;
   setErrorMessage: (text: string) => void;
 }
 
@@ -32,7 +32,7 @@ export function reservedLoadPayment(order: ReservedLoad, screen: PayingScreen): 
     ...loadPayment({ ...paymentSummary, user, balance: toCentavos(zarwaBalance) }, screen),
     check: undefined,
     reserve: async () => ({ hash, status: 'SUCCESS', data }),
-    askProof: askForPin,
+    askForPin,
     onRefused: (error) => LoadErrorUtility.StandardErrorHandling({ ...screen, error, setErrorMessage }),
   };
 }

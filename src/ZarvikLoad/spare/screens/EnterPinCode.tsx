@@ -4,7 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import type { ProofRequest } from '@/common/payment/types';
+import type { PinRequest } from '@/common/payment/types';
 import { usePayment } from '@/common/payment/usePayment';
 import { useHeader } from '@/common/presets/billsload/useHeader';
 import { CircleIndicator, NumPad } from '@/common/presets/wallet/pinEntry';
@@ -59,7 +59,7 @@ function usePinPayment() {
   const { paymentSummary } = useParams<'ZarvikLoadEnterPinCode'>();
   const user = useAppSelector((state) => state.session.user);
   const [{ pinCode, errorMessage }, setEntry] = useState({ pinCode: '', errorMessage: '' });
-  const [pinRequest, askForPin] = useState<Pick<ProofRequest<unknown>, 'submitCode'>>();
+  const [pinRequest, askForPin] = useState<Pick<PinRequest<unknown>, 'submitCode'>>();
   const { pay, busy } = usePayment(reservedLoadPayment);
 
   const setErrorMessage = (text: string) => setEntry((entry) => ({ ...entry, errorMessage: text }));

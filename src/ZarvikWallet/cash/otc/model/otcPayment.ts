@@ -34,7 +34,7 @@ export function otcPayment({ details, onNewFee }: OtcOrder, screen: PayingScreen
       return isSameFee;
     },
     reserve: () => CLIENT.request(POST_INITIALIZE_OTC, { input: orderInput }),
-    proof: () => 'TPIN',
+    pinType: () => 'TPIN',
     async commit(_, { TPIN }) {
       const input = {
         ...orderInput,
