@@ -309,7 +309,7 @@ describe('a recent response', () => {
   ])('%s', async (_, doInBetween, expectedRequest) => {
     await CLIENT.request(NAME);
     await doInBetween();
-    expect(await CLIENT.request(NAME, {}, 'just-read')).toEqual({ getName: expectedRequest });
+    expect(await CLIENT.request(NAME, {}, 'cache-if-fresh')).toEqual({ getName: expectedRequest });
 
     requestCount = 0;
     CLIENT.prefetch(NAME_BY_ID, { id: '7' });

@@ -34,21 +34,24 @@ function setUp(options: RequestOptions<Data, { amount: number }>) {
 }
 
 test.each([
-  { newestOnly: false, expected: [20, 10, 'error'] },
-  { newestOnly: true, expected: [20] },
-])('late responses are never shown, nor reported with newestOnly ($newestOnly)', async ({ newestOnly, expected }) => {
-  const { requestFee, reported, state } = setUp({ newestOnly });
-  const [failFirst, respondToSecond, respondToThird] = [
-    await requestFee(1),
-    await requestFee(100),
-    await requestFee(200),
-  ];
-  await respondToThird(20);
-  await respondToSecond(10);
-  await failFirst();
-  expect(reported).toEqual(expected);
-  expect(state).toEqual({ loading: false, data: { fee: 20 } });
-});
+  { latestRunOnly: false, expected: [20, 10, 'error'] },
+  { latestRunOnly: true, expected: [20] },
+])(
+  'late responses are never shown, nor reported with latestRunOnly ($latestRunOnly)',
+  async ({ latestRunOnly, expected }) => {
+    const { requestFee, reported, state } = setUp({ latestRunOnly });
+    const [failFirst, respondToSecond, respondToThird] = [
+      await requestFee(1),
+      await requestFee(100),
+      await requestFee(200),
+    ];
+    await respondToThird(20);
+    await respondToSecond(10);
+    await failFirst();
+    expect(reported).toEqual(expected);
+    expect(state).toEqual({ loading: false, data: { fee: 20 } });
+  },
+);
 
 test('cache-and-network reports the cached data for the same variables first, then the new data', async () => {
   const { requestFee, reported, state } = setUp({ policy: 'cache-and-network' });

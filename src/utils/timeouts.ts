@@ -17,7 +17,7 @@ export function withTimeout<Result>(request: Promise<Result>, timeout = DEFAULT_
 }
 
 /** For an effect that fetches something. Returns its cleanup, after which the result is ignored. */
-export function onceAnswered<Result>(request: Promise<Result>, onResult: (result: Result) => unknown): () => void {
+export function onResolved<Result>(request: Promise<Result>, onResult: (result: Result) => unknown): () => void {
   let isActive = true;
   request.then((result) => isActive && onResult(result));
   return () => {

@@ -25,7 +25,7 @@ export function useChangeLocation() {
   const [isWarningOpen, setWarningOpen] = useState(false);
   const [readCart, { loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
-    policy: 'just-read',
+    policy: 'cache-if-fresh',
     onCompleted: ({ getAllTemporaryCart: cart }) => warnOrOpen(!cart || isCartInRange(cart.items)),
     onError: () => warnOrOpen(true),
   });

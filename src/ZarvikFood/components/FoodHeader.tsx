@@ -57,7 +57,7 @@ function CartButton() {
   const userId = useFoodUserId();
   const [readCart, { data, loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
-    policy: 'just-read',
+    policy: 'cache-if-fresh',
   });
   useFetchOnFocus(
     useCallback(() => {

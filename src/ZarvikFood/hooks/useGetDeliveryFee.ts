@@ -31,7 +31,7 @@ export function useGetDeliveryFee(cart: TemporaryCart, isDelivery: boolean, byWa
 
   const [validate, validation] = useRequest(GET_PAYMENT_METHOD_VALIDATION, {
     client,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted: ({ getPaymentValidation: { success, message, voucher } }, { input }) => {
       const vouchers = getCartVouchers();
       const requested = [...(input?.shippingvouchers ?? []), ...(input?.vouchers ?? [])];

@@ -15,7 +15,7 @@ export function useStartUp(onCategories: (categories: LoadCategory[]) => void) {
   const ads = useQuery(GET_ADVERTISEMENTS, { client });
   const categories = useQuery(GET_LOAD_CATEGORIES, {
     client,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted: (data) => onCategories(data.getLoadCategories),
   });
   const { error } = categories;

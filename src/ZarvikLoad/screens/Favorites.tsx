@@ -93,7 +93,7 @@ function useFavorites(hasSearch: boolean) {
   const [checkItems] = useRequest(POST_CHECK_DISABLED_LOAD_ITEM, { client, onCompleted: processGetLoadItems });
   const [getFavorites, query] = useRequest(GET_FAVORITE_LOADS, {
     client,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted({ getFavoriteLoads }) {
       setFavorites(getFavoriteLoads);
       renewSelected(getFavoriteLoads);

@@ -44,7 +44,7 @@ export function useCustomerRows<Data, Variables, Row>(
   const [fetchRows, { loading, error }] = useRequest(document, {
     ...SHOP_REQUEST_OPTIONS,
     policy,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted(data) {
       const newRows = rowsOf(data);
       if (!newRows) return;

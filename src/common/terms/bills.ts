@@ -1,5 +1,5 @@
 import { SUPPORT_EMAIL } from '@/environment';
-import { writtenHotline } from '@/utils/support';
+import { formatHotline } from '@/utils/support';
 import { serviceTerms } from './serviceTerms';
 
 /** Import this only in the screen that shows it, because the text is long. */
@@ -29,5 +29,5 @@ export const termsAndConditionsDetails = serviceTerms({
       'You choose a biller, enter your account number and the amount, and pay from your wallet. Posting may take up to three banking days, depending on the biller.',
   },
   email: SUPPORT_EMAIL,
-  telephone: writtenHotline(),
+  telephone: formatHotline(),
 });

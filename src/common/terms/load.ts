@@ -1,5 +1,5 @@
 import { SUPPORT_EMAIL } from '@/environment';
-import { writtenHotline } from '@/utils/support';
+import { formatHotline } from '@/utils/support';
 import { serviceTerms } from './serviceTerms';
 
 const { PERSONAL_IDENTIFICATION_NUMBER: _, ...sections } = serviceTerms({
@@ -24,7 +24,7 @@ const { PERSONAL_IDENTIFICATION_NUMBER: _, ...sections } = serviceTerms({
       "You choose a network, a recipient and a load, and pay from your wallet. Load usually arrives within minutes and is valid as its network says. Once delivered it can't be taken back, so please check the recipient before you pay.",
   },
   email: SUPPORT_EMAIL,
-  telephone: writtenHotline(),
+  telephone: formatHotline(),
 });
 
 export const termsAndConditionsDetails = sections;

@@ -11,7 +11,7 @@ export function useVoucherSearch(delay = 0) {
   const [result, setResult] = useState<{ text: string; vouchers?: readonly VoucherRecord[] }>();
   const [requestVouchers, { loading }] = useRequest(GET_SEARCH_VOUCHER, {
     client: ZARVIK_WALLET_VOUCHER_CLIENT,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted: ({ getSearchVoucher }, { input }) => setResult({ text: input!.search!, vouchers: getSearchVoucher }),
     onError(error, { input }) {
       console.log('[Vouchers] Search:', error);

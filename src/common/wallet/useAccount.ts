@@ -33,7 +33,7 @@ export function useAccount({ isOnErrorAlert }: AccountOptions = {}) {
   const accountStamp = useRef(freshnessStamp());
   const [fetchAccount, accountRequest] = useRequest(GET_MY_ACCOUNT, {
     client: ZARVIK_WALLET_GRAPHQL_CLIENT,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted: (data) => {
       storeAccount(data.getMyAccount, accountStamp.current);
       dispatch({ type: 'SET_LOADING', payload: false });

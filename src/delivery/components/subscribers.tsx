@@ -31,7 +31,7 @@ export function OnDeliveryStatusChangeSubscriber(props: SubscriberProps) {
   const timers = useTimers();
   const [fetchDelivery] = useRequest(GET_DELIVERY_BY_DELIVERY_ID, {
     policy: 'no-cache',
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted: ({ getDeliveryByDeliveryId: fetched }) =>
       void (fetched.status > status && props.onFeedReceived({ feed: missedStatusNotice(fetched) })),
     onError: () => void timers.after(RETRY_DELAY, fetchMissedChange),

@@ -13,7 +13,7 @@ export function useDish() {
   const dish = useQuery(GET_PRODUCT_DETAILS, { client, variables: { input: { product_id: parentProductId || Id } } });
   const cart = useQuery(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
-    policy: 'just-read',
+    policy: 'cache-if-fresh',
     variables: { input: { userId } },
   });
   const productDetails = dish.data?.getProductDetails;

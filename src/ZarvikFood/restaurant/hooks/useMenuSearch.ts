@@ -11,7 +11,7 @@ export function useMenuSearch(id: string | number, key: string) {
   const [results, setResults] = useState<{ key?: string; products: FoodProduct[] }>();
   const [request, { error }] = useRequest(GET_SEARCH_PRODUCTS_BY_SHOP, {
     client: ZARVIK_FOOD_GRAPHQL_CLIENT,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted: (data, variables) => setResults({ key: variables.input?.key, products: data.getSearchProductsByShop }),
   });
   useEffect(() => {

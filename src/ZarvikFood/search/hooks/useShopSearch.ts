@@ -12,7 +12,7 @@ export function useShopSearch() {
   const [results, setResults] = useState<FoundShop[]>([]);
   const [request, { data, loading, error, reset }] = useRequest(GET_SEARCH_FOOD, {
     client: ZARVIK_FOOD_GRAPHQL_CLIENT,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted: ({ getSearchFood }) => setResults(text ? getSearchFood : []),
   });
 

@@ -1,8 +1,8 @@
 import { SUPPORT_EMAIL } from '@/environment';
 import { useAppSelector } from '@/store';
-import { writtenHotline } from '@/utils/support';
+import { formatHotline } from '@/utils/support';
 
-export const SUPPORT_TELEPHONE = writtenHotline();
+export const SUPPORT_TELEPHONE = formatHotline();
 
 /** The email address for support requests from the wallet's settings, or the app's until those are loaded. */
 export function useSupportEmail(): string {

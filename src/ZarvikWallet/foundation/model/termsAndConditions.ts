@@ -1,6 +1,6 @@
 import { serviceTerms, type TermsSection } from '@/common/terms/serviceTerms';
 import { SUPPORT_EMAIL } from '@/environment';
-import { writtenHotline } from '@/utils/support';
+import { formatHotline } from '@/utils/support';
 
 const shared = serviceTerms({
   name: 'zarvikwallet',
@@ -22,7 +22,7 @@ const shared = serviceTerms({
       'With your wallet you cash in, pay for services and goods, send and request money, transfer to banks and cash out.',
   },
   email: SUPPORT_EMAIL,
-  telephone: writtenHotline(),
+  telephone: formatHotline(),
 });
 
 const points = (...contents: string[]) => contents.map((content) => ({ content }));
@@ -140,7 +140,7 @@ export const termsAndConditionsDetails = {
         subContent: [
           { content: 'in the app, in the help centre of the wallet;' },
           { content: `by e-mail to ${SUPPORT_EMAIL};` },
-          { content: `by telephone under ${writtenHotline()};` },
+          { content: `by telephone under ${formatHotline()};` },
           { content: 'with a valid ID at hand.' },
         ],
       },

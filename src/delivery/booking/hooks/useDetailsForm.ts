@@ -63,6 +63,6 @@ const REQUESTS: Pick<ParcelDependencies, 'quote' | 'quoteProtection'> = {
   quote: async (input) =>
     (await CLIENT.request(GET_DELIVERY_PRICE_AND_DIRECTIONS, { input }, 'no-cache')).getDeliveryPriceAndDirections,
   quoteProtection: async (amount) =>
-    (await ZARVKI_MONO_REPO_CLIENT.request(INSU_GET_POLICY_QUOTATION, { input: { amount } }, 'just-read'))
+    (await ZARVKI_MONO_REPO_CLIENT.request(INSU_GET_POLICY_QUOTATION, { input: { amount } }, 'cache-if-fresh'))
       .INSU_getPolicyQuotation,
 };

@@ -8,7 +8,7 @@ import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { SUPPORT_CHAT, SUPPORT_EMAIL, SUPPORT_MESSENGER } from '@/environment';
 import { openUrl } from '@/platform/links';
-import { writtenHotline } from '@/utils/support';
+import { formatHotline } from '@/utils/support';
 import { Link, Notice, Page } from '../../components/Page';
 import { WalletName } from '../components/PaymentMethodSheet';
 
@@ -128,7 +128,7 @@ function Claims() {
         marker="13"
         subclauses={[
           <Contact key="mail" name="E-mail" text={SUPPORT_EMAIL} url={`mailto:${SUPPORT_EMAIL}`} />,
-          `Trunk line: ${writtenHotline()}`,
+          `Trunk line: ${formatHotline()}`,
           <Contact key="messenger" name="Messenger" url={SUPPORT_MESSENGER} />,
           <Contact key="chat" name="Live chat" url={SUPPORT_CHAT} />,
         ]}

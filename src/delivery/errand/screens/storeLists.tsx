@@ -26,7 +26,7 @@ export function NearbyStores() {
   const stores = data?.getGooglePlaceSearchNearby;
 
   const [fetchPlaceDetails, { loading, reset }] = useRequest(GET_GOOGLE_PLACE_DETAILS, {
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted: ({ getGooglePlaceDetails: { location } }, variables) => {
       const store = stores?.find(({ placeId }) => placeId === variables?.input.placeId);
       if (store) onNearbySelect?.({ name: store.name, ...placeOf({ ...store, location }) });
@@ -55,7 +55,7 @@ export function PartnerBranches() {
 
   const [fetchOrders, { loading, reset }] = useRequest(GET_PARTNER_BRANCH_ORDERS, {
     policy: 'no-cache',
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted: ({ getPartnerBranchOrders: orders }, variables) => {
       const branch = branches?.find(({ id }) => id === variables?.input.partnerBranchId);
       if (branch) onBranchSelect?.({ ...branch, orders });

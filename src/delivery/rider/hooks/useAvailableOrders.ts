@@ -14,7 +14,7 @@ export function useAvailableOrders() {
   const { userId, driverId, isOnline } = useRider();
   const [requestOrders, { data, loading, error }] = useRequest(GET_DELIVERIES_AVAILABLE, {
     policy: 'no-cache',
-    newestOnly: true,
+    latestRunOnly: true,
   });
   const [appliedSearch] = useState(() => createObservable(EMPTY_SEARCH));
   const search = withoutPastDay(useObservable(appliedSearch));

@@ -33,7 +33,7 @@ export function useStopSearch({ addresses, setSearches }: Pick<KnownPlaces, 'add
   const [suggest, suggesting] = useRequest(GET_PLACE_AUTOCOMPLETE, {
     client,
     policy: 'cache-first',
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted({ getPlaceAutocomplete: found }) {
       setResults(found);
       if (found.length === 0) showGoPrompt(PLACE_GONE);
@@ -47,7 +47,7 @@ export function useStopSearch({ addresses, setSearches }: Pick<KnownPlaces, 'add
 
   const [find, finding] = useRequest(GET_PLACE_BY_ID, {
     client,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted({ getPlaceById: found }) {
       store.dispatch({ type: 'SET_SEARCH_SESSION_TOKEN' });
       choose(found);

@@ -30,7 +30,7 @@ export function ZarvikGoBookingConfirmPickup() {
 
   const [quote, { loading }] = useRequest(GET_QUOTATION, {
     client: ZARVIK_QUOTATION_GRAPHQL_CLIENT,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted({ getQuotation: { quotation } }) {
       store.dispatch({ type: 'SET_ZARVIKGO_BOOKING_ROUTE', payload: quotation.route });
       // The old fare may belong to another route.

@@ -21,7 +21,7 @@ export function useAutomaticRequest<Data, Variables>(
   { onCompleted, onError, ...options }: RequestOptions<Data, Variables> = {},
 ) {
   return useRequest(document, {
-    newestOnly: true,
+    latestRunOnly: true,
     ...options,
     onCompleted(data, variables) {
       endOutage();

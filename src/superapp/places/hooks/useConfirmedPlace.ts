@@ -26,7 +26,7 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
 
   const { refetch } = useQuery(PREF_GET_SAVED_ADDRESSES, {
     client: ZARVIK_ADDRESS_CLIENT,
-    policy: 'just-read',
+    policy: 'cache-if-fresh',
     onCompleted: ({ prefGetSavedAddresses }) => {
       savedAddresses.current = prefGetSavedAddresses;
     },

@@ -40,7 +40,7 @@ export function ZarvikSavedLocations() {
   const client = ZARVIK_ADDRESS_CLIENT;
   const [readAddresses, { data, error }] = useRequest(PREF_GET_SAVED_ADDRESSES, {
     client,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted: ({ prefGetSavedAddresses }) => storeDefaultOf(prefGetSavedAddresses),
     onError,
   });

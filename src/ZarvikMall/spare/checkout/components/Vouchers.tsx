@@ -21,7 +21,7 @@ export function Vouchers({ items, setVoucher }: VouchersProps) {
   const [isAccepted, setAccepted] = useState<boolean>();
   const [apply, { loading }] = useRequest(GET_APPLY_VOUCHER, {
     ...SHOP_REQUEST_OPTIONS,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted({ applyVoucher: voucher }) {
       const isValid = items.some(({ store_id }) => isSameId(store_id, voucher?.shopid));
       setAccepted(isValid);

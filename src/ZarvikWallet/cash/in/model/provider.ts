@@ -6,7 +6,7 @@ const NO_PROVIDER = new RequestError({ graphQLErrors: [{ message: 'There is no c
 
 /** The first provider handles all cash-ins. */
 export async function findProvider(): Promise<CashInProvider> {
-  const [provider] = (await client.request(GET_CASH_IN_PROVIDERS, undefined, 'just-read')).getCashInProviders;
+  const [provider] = (await client.request(GET_CASH_IN_PROVIDERS, undefined, 'cache-if-fresh')).getCashInProviders;
   if (!provider) throw NO_PROVIDER;
   return provider;
 }

@@ -26,7 +26,7 @@ function useHubState() {
 
   const [postGenerateQRCode, generating] = useRequest(POST_GENERATE_QR_CODE, {
     client,
-    newestOnly: true,
+    latestRunOnly: true,
     onCompleted(data, { input }) {
       showCode({ qrCode: data.postGenerateQRCode.encryptedQRToken, amount: input?.amount ?? 0 });
       readRecent();
