@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** Nothing leads to these screens. */
+/** The app doesn't open these screens yet. */
 export const SpareRoutes = routeGroup(() => import('./screens'), {
   ZarvikGoRecentDestinations: {},
   ZarvikGoFrequentlyUsed: {},

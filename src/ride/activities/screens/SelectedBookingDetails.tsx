@@ -22,17 +22,17 @@ import {
   BookingTotal,
 } from '../components/detailSections';
 
-/** One trip, as it stood when this page was opened. */
+/** The details of a trip. They aren't updated while this page is open. */
 export function SelectedBookingDetails() {
-  const { booking: given, bookingId = '', driverData } = useParams<'SelectedBookingDetails'>();
+  const { booking: passedBooking, bookingId = '', driverData } = useParams<'SelectedBookingDetails'>();
   useClassicHeader('Booking Details');
   const { data, loading, error, refetch } = useQuery(GET_TRIP, {
     client: ZARVIK_GO_GRAPHQL_CLIENT,
     variables: { input: { id: bookingId } },
-    skip: given !== undefined,
+    skip: passedBooking !== undefined,
     onError: onErrorAppSync,
   });
-  const booking = given ?? data?.getTrip;
+  const booking = passedBooking ?? data?.getTrip;
 
   if (!booking) {
     return (

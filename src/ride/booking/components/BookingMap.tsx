@@ -11,7 +11,7 @@ import type { RidePlace } from '@/store/zarvikGo';
 import { COLOR, Icon, LAYOUT, Pin, Row, TEXT } from '../../shared/components/kit';
 import { routeLine } from '../../shared/components/maps';
 import type { Stop } from '../../shared/model/bookingState';
-import { labelAddress, travelTime } from '../model/summaryRules';
+import { shortenAddress, travelTime } from '../model/summaryRules';
 
 interface BookingMapProps {
   decodedPolyline: Coordinates[];
@@ -30,8 +30,8 @@ export function BookingMap({ decodedPolyline, routeDetails: { bounds, duration, 
 
   if (!origin || !destination) return <LoadingScreen />;
   const markers = [
-    marker('P', origin),
-    marker('D', destination, `${travelTime(duration.minute)} · ${distance.kilometer} km`),
+    createMarker('P', origin),
+    createMarker('D', destination, `${travelTime(duration.minute)} · ${distance.kilometer} km`),
   ];
   return (
     <MapView
@@ -44,17 +44,17 @@ export function BookingMap({ decodedPolyline, routeDetails: { bounds, duration, 
   );
 }
 
-function marker(stop: Stop, { place }: RidePlace, measures?: string): MapMarker {
+function createMarker(stop: Stop, { place }: RidePlace, timeAndDistance?: string): MapMarker {
   const content = (
-    <View style={LAYOUT.centred}>
+    <View style={LAYOUT.centered}>
       <View style={styles.label}>
         <Row style={styles.address}>
           <Text numberOfLines={1} style={[TEXT.small, TEXT.strong]}>
-            {labelAddress(place.formattedAddress)}
+            {shortenAddress(place.formattedAddress)}
           </Text>
           <Icon name="chevron-forward" size={10} />
         </Row>
-        {measures && <Text style={[TEXT.small, TEXT.orange]}>{measures}</Text>}
+        {timeAndDistance && <Text style={[TEXT.small, TEXT.orange]}>{timeAndDistance}</Text>}
       </View>
       <Pin stop={stop} size={28} />
     </View>

@@ -8,19 +8,19 @@ import { withVehicle } from '../../shared/model/vehicles';
 import { PRICE_NOTE } from '../components/summaryDialogs';
 import { VehicleCard } from '../components/VehicleCard';
 
-/** Every vehicle that was quoted. */
+/** The full list of the quoted vehicles. */
 export function ZarvikGoBookingVehicle() {
   const navigation = useAppNavigation();
   const { data, selectVehicle, selectedVehicle } = useParams<'ZarvikGoBookingVehicle'>();
-  const [choice, setChoice] = useState(selectedVehicle);
+  const [chosenVehicle, setChosenVehicle] = useState(selectedVehicle);
 
   function select() {
     navigation.goBack();
-    if (!choice) return;
-    selectVehicle(choice);
+    if (!chosenVehicle) return;
+    selectVehicle(chosenVehicle);
     store.dispatch({
       type: 'SET_ZARVIKGO_TEMP_VEHICLE_LIST',
-      payload: withVehicle(store.getState().zarvikGo.tempVehicleArr ?? [], choice),
+      payload: withVehicle(store.getState().zarvikGo.tempVehicleArr ?? [], chosenVehicle),
     });
   }
 
@@ -34,8 +34,8 @@ export function ZarvikGoBookingVehicle() {
             key={vehicle.hash}
             type="isFromSeeAll"
             data={vehicle}
-            selectedVehicle={choice}
-            selectVehicle={setChoice}
+            selectedVehicle={chosenVehicle}
+            selectVehicle={setChosenVehicle}
           />
         ))}
       </ScrollView>

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { TextInput, type TextInputProps } from '@/common/kit/TextInput';
 import { COLOR } from './kit';
 
-/** A few lines for the driver or about the ride. */
+/** A multiline input for a note or a reason. */
 export function NoteInput({ style, ...props }: TextInputProps) {
   return (
     <TextInput

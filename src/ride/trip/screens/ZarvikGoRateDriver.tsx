@@ -13,10 +13,10 @@ import { useRequest } from '@/graphql/useRequest';
 import { useKeyboard } from '@/platform/keyboard';
 import { FloatingBack, LAYOUT, RideButton, TEXT } from '../../shared/components/kit';
 import { NoteInput } from '../../shared/components/NoteInput';
-import { ok, RideDialog } from '../../shared/components/RideDialog';
+import { okButton, RideDialog } from '../../shared/components/RideDialog';
 import { startOver } from '../../shared/model/rideStack';
 
-const VERDICTS = ['Poor', 'Fair', 'Good', 'Very Good', 'Excellent'];
+const RATING_LABELS = ['Poor', 'Fair', 'Good', 'Very Good', 'Excellent'];
 
 const COMPLIMENTS = {
   'Winning Service': require('../../assets/Feedback1.png'),
@@ -30,19 +30,19 @@ const COMPLIMENTS = {
 export function ZarvikGoRateDriver() {
   const navigation = useAppNavigation();
   const { booking } = useParams<'ZarvikGoRateDriver'>();
-  const header = useRoute().name === 'RateDriver';
+  const hasHeader = useRoute().name === 'RateDriver';
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const keyboard = useKeyboard();
   const [rating, setRating] = useState(5);
   const [tags, setTags] = useState<string[]>([]);
   const [feedback, setFeedback] = useState('');
-  const [sent, setSent] = useState(false);
-  const [rate, { loading }] = useRequest(DRIVER_RATING, { onCompleted: () => setSent(true), onError });
+  const [isSent, setSent] = useState(false);
+  const [sendRating, { loading }] = useRequest(DRIVER_RATING, { onCompleted: () => setSent(true), onError });
 
   const toggle = (tag: string) => setTags(tags.includes(tag) ? tags.filter((other) => other !== tag) : [...tags, tag]);
   const submit = () =>
-    rate({
+    sendRating({
       input: {
         rating,
         feedback,
@@ -54,14 +54,14 @@ export function ZarvikGoRateDriver() {
 
   return (
     <View style={LAYOUT.screen}>
-      <KeyboardScroll style={[styles.page, { paddingTop: header ? 8 : top + 40, paddingBottom: bottom + 16 }]}>
+      <KeyboardScroll style={[styles.page, { paddingTop: hasHeader ? 8 : top + 40, paddingBottom: bottom + 16 }]}>
         <View style={[styles.title, keyboard > 0 && { marginTop: -height / 10 }]}>
           <Text accessibilityRole="header" style={TEXT.total}>
             How was your driver?
           </Text>
-          <Text style={TEXT.heading}>{VERDICTS[rating - 1]}</Text>
+          <Text style={TEXT.heading}>{RATING_LABELS[rating - 1]}</Text>
           <Stars rating={rating} onChange={setRating} size={35} />
-          <Text style={TEXT.centred}>Your feedback helps us to improve our service.</Text>
+          <Text style={TEXT.centered}>Your feedback helps us to improve our service.</Text>
         </View>
         <View style={styles.compliments}>
           {Object.entries(COMPLIMENTS).map(([tag, picture]) => (
@@ -72,8 +72,8 @@ export function ZarvikGoRateDriver() {
               onPress={() => toggle(tag)}
               style={styles.compliment}
             >
-              <Image source={picture} style={[styles.picture, !tags.includes(tag) && styles.unchosen]} aria-hidden />
-              <Text style={[TEXT.small, TEXT.centred, tags.includes(tag) && TEXT.amount]}>{tag}</Text>
+              <Image source={picture} style={[styles.picture, !tags.includes(tag) && styles.unselected]} aria-hidden />
+              <Text style={[TEXT.small, TEXT.centered, tags.includes(tag) && TEXT.amount]}>{tag}</Text>
             </Pressable>
           ))}
         </View>
@@ -85,9 +85,9 @@ export function ZarvikGoRateDriver() {
         />
         <RideButton label="Submit" delay={0} onPress={submit} />
       </KeyboardScroll>
-      {!header && <FloatingBack />}
+      {!hasHeader && <FloatingBack />}
       <AlertOverlay visible={loading} />
-      <FeedbackModal showModal={sent} rateDriverDone={() => startOver(navigation)} />
+      <FeedbackModal showModal={isSent} rateDriverDone={() => startOver(navigation)} />
     </View>
   );
 }
@@ -95,7 +95,13 @@ export function ZarvikGoRateDriver() {
 function FeedbackModal({ showModal, rateDriverDone }: { showModal: boolean; rateDriverDone: () => void }) {
   const text = 'Thank you for riding with us.\nHave a great day, ka-zarvik!';
   return (
-    <RideDialog visible={showModal} kind="success" title="Feedback Sent" text={text} buttons={ok(rateDriverDone)} />
+    <RideDialog
+      visible={showModal}
+      kind="success"
+      title="Feedback Sent"
+      text={text}
+      buttons={okButton(rateDriverDone)}
+    />
   );
 }
 
@@ -105,6 +111,6 @@ const styles = StyleSheet.create({
   compliments: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 14 },
   compliment: { width: '33.3%', alignItems: 'center', gap: 6 },
   picture: { width: 70, height: 70 },
-  unchosen: { opacity: 0.5 },
+  unselected: { opacity: 0.5 },
   feedback: { height: 100 },
 });

@@ -8,7 +8,7 @@ export function ZarvikGoMaintance() {
       logo={require('@/assets/superapp/service-logo/zarvikgo.png')}
       picture={require('@/assets/superapp/service-image/maintenance-go.png')}
     >
-      <Text accessibilityRole="header" style={[TEXT.total, TEXT.centred]}>
+      <Text accessibilityRole="header" style={[TEXT.total, TEXT.centered]}>
         Katok ka ulit mamaya!
       </Text>
       <Text style={TEXT.paragraph}>

@@ -1,4 +1,4 @@
-/** Places for the two lists that show samples. */
+/** Sample places for the two lists. */
 export const GoSampleData = {
   recentDestinations: [
     { name: 'Rizal Park', body: 'Roxas Boulevard, Ermita, Manila', latitude: 14.5831, longitude: 120.9794 },
