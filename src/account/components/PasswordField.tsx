@@ -4,7 +4,7 @@ import { Field, type FieldProps } from './Field';
 
 /** Hides what is typed until the eye is pressed. */
 export function PasswordField(props: Omit<FieldProps, 'after' | 'secureTextEntry'>) {
-  const [shown, setShown] = useState(false);
+  const [isPasswordVisible, setPasswordVisible] = useState(false);
   return (
     <Field
       autoCapitalize="none"
@@ -14,16 +14,20 @@ export function PasswordField(props: Omit<FieldProps, 'after' | 'secureTextEntry
       keyboardType="ascii-capable"
       preserveWhitespace
       {...props}
-      secureTextEntry={!shown}
+      secureTextEntry={!isPasswordVisible}
       after={
         <Pressable
           style={styles.eye}
-          onPress={() => setShown(!shown)}
+          onPress={() => setPasswordVisible(!isPasswordVisible)}
           accessibilityRole="button"
-          accessibilityLabel={shown ? 'Hide password' : 'Show password'}
+          accessibilityLabel={isPasswordVisible ? 'Hide password' : 'Show password'}
         >
           <Image
-            source={shown ? require('@/assets/images/ShowPassword.png') : require('@/assets/images/HidePassword.png')}
+            source={
+              isPasswordVisible
+                ? require('@/assets/images/ShowPassword.png')
+                : require('@/assets/images/HidePassword.png')
+            }
             style={styles.picture}
             resizeMode="contain"
             aria-hidden

@@ -22,18 +22,18 @@ export function PasswordRules({ password, visible }: { password: string; visible
 
   return (
     <Animated.View style={[styles.list, { height }]} aria-hidden={!visible}>
-      {PASSWORD_RULES.map(({ label, holds }) => {
-        const kept = holds(password);
+      {PASSWORD_RULES.map(({ label, isMetBy }) => {
+        const isMet = isMetBy(password);
         return (
           <View key={label} style={styles.rule}>
             <VectorIcon
               iconSet={ICON_SET.MaterialCommunity}
-              name={kept ? 'check-circle' : 'close-circle'}
+              name={isMet ? 'check-circle' : 'close-circle'}
               size={16}
-              color={kept ? COLOR.GREEN : COLOR.RED}
+              color={isMet ? COLOR.GREEN : COLOR.RED}
             />
             <Text
-              accessibilityLabel={`${label}: ${kept ? 'yes' : 'no'}`}
+              accessibilityLabel={`${label}: ${isMet ? 'yes' : 'no'}`}
               accessibilityLiveRegion={visible ? 'polite' : undefined}
             >
               {label}
@@ -45,11 +45,11 @@ export function PasswordRules({ password, visible }: { password: string; visible
   );
 }
 
-const ROW = 24;
+const ROW_HEIGHT = 24;
 const PADDING = 8;
-const HEIGHT = PADDING + ROW * PASSWORD_RULES.length;
+const HEIGHT = PADDING + ROW_HEIGHT * PASSWORD_RULES.length;
 
 const styles = StyleSheet.create({
   list: { overflow: 'hidden', paddingHorizontal: 4 },
-  rule: { height: ROW, top: PADDING, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  rule: { height: ROW_HEIGHT, top: PADDING, flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

@@ -5,7 +5,7 @@ import { COLOR, FONT } from '@/common/theme/standard';
 const WARNING = require('@/assets/images/warning.png');
 const SUCCESS = require('@/assets/images/Sucess.png');
 
-const CHANGED = 'Your password has now been successfully changed. You may now log in using your new password.';
+const PASSWORD_CHANGED = 'Your password has now been successfully changed. You may now log in using your new password.';
 
 interface MaxAttempsModalProps {
   isVisible: boolean;
@@ -45,7 +45,7 @@ export function SuccessResetPasswordModal({ isVisible, setVisible, goToLogin }: 
       onBack={close}
       picture={SUCCESS}
       title="Password Reset Successful"
-      message={CHANGED}
+      message={PASSWORD_CHANGED}
       buttons={[{ label: 'Ok', onPress: close }]}
     />
   );
@@ -105,7 +105,7 @@ export function ChangePasswordSuccessModal({
       picture={SUCCESS}
       title="Password Changed"
       titleStyle={{ color: COLOR.ORANGE }}
-      message={CHANGED}
+      message={PASSWORD_CHANGED}
       buttons={[{ label: 'OK', onPress: close }]}
     />
   );

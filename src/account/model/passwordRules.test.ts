@@ -11,13 +11,13 @@ test.each([
   ['Abcdefg 1', [SPECIAL]],
   ['Ábcdefg1ñ', [UPPER, SPECIAL]],
   ['Abcde1!', [LENGTH]],
-])('"%s" fails the rules %j', (password, failing) => {
-  const failed = PASSWORD_RULES.flatMap(({ holds }, rule) => (holds(password) ? [] : [rule]));
-  expect(failed).toEqual(failing);
+])('"%s" fails the rules %j', (password, failedRules) => {
+  const actualFailedRules = PASSWORD_RULES.flatMap(({ isMetBy }, rule) => (isMetBy(password) ? [] : [rule]));
+  expect(actualFailedRules).toEqual(failedRules);
 });
 
 test('exactly 31 characters count as special', () => {
   const ascii = Array.from({ length: 128 }, (_, code) => String.fromCharCode(code));
-  const special = ascii.filter(PASSWORD_RULES[SPECIAL]!.holds).join('');
+  const special = ascii.filter(PASSWORD_RULES[SPECIAL]!.isMetBy).join('');
   expect(special).toBe('!"#$%&\'()*+,-./:;<=>?@[\\]^`{|}~');
 });

@@ -20,19 +20,19 @@ export function EnterPassword() {
   const { userName } = useParams<'EnterPassword'>();
   const field = useAutoFocus();
   const [password, setPassword] = useState('');
-  const [incorrect, setIncorrect] = useState(false);
+  const [isIncorrect, setIsIncorrect] = useState(false);
 
   const [check, loading] = useTask(checkPassword, {
     onCompleted: () => {
       setPassword('');
-      setIncorrect(false);
+      setIsIncorrect(false);
       navigation.push('ConsumerChangePassword', { currentPass: password });
     },
     onError: ({ networkError, graphQLErrors }) => {
       if (networkError) alert({ message: NETWORK_ERROR });
       for (const error of graphQLErrors) {
         const message = messageOf(error);
-        if (error.code === 'BAD_USER_INPUT') setIncorrect(true);
+        if (error.code === 'BAD_USER_INPUT') setIsIncorrect(true);
         else if (message) alert({ message });
       }
     },
@@ -52,12 +52,12 @@ export function EnterPassword() {
         value={password}
         onChangeText={(text) => {
           setPassword(text);
-          if (!text) setIncorrect(false);
+          if (!text) setIsIncorrect(false);
         }}
         onSubmitEditing={submit}
         autoComplete="current-password"
         editable={!loading}
-        error={incorrect && 'Password is incorrect'}
+        error={isIncorrect && 'Password is incorrect'}
         hideErrorWhileTyping
       />
       <YellowButton label="Confirm" onPress={submit} delay={0} />

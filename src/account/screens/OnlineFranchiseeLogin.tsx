@@ -24,21 +24,21 @@ export function OnlineFranchiseeLogin() {
   const alert = useAlert();
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
-  const [accepted, setAccepted] = useState(false);
+  const [hasAcceptedTerms, setHasAcceptedTerms] = useState(false);
   useClassicHeader('');
 
-  const [linker] = useState(franchiseeLinker);
-  const [link, loading] = useTask(linker, {
+  const [linkFranchisee] = useState(franchiseeLinker);
+  const [link, loading] = useTask(linkFranchisee, {
     onCompleted: (message) => Alert.alert('', message ?? '', [{ text: 'OK', onPress: () => navigation.pop() }]),
     onError: (error) => onErrorAlert({ alert, error }),
   });
 
-  const ready = Boolean(username && password && accepted);
+  const canSubmit = Boolean(username && password && hasAcceptedTerms);
   const submit = useOneAtATime(async () => {
-    if (ready) await link({ username, password });
+    if (canSubmit) await link({ username, password });
   });
   const { field } = useFieldChain(['username', 'password'], submit);
-  const LinkButton = ready ? YellowButton : DisabledButton;
+  const LinkButton = canSubmit ? YellowButton : DisabledButton;
 
   return (
     <View style={styles.screen}>
@@ -70,8 +70,8 @@ export function OnlineFranchiseeLogin() {
         <LinkButton label="Link zarvik franchisee account" onPress={submit} delay={0} />
         <CheckBox
           style={styles.terms}
-          checked={accepted}
-          onChange={setAccepted}
+          checked={hasAcceptedTerms}
+          onChange={setHasAcceptedTerms}
           idleColor={COLOR.GRAY}
           label="By linking your franchisee account, you accept the Terms and Conditions"
         >

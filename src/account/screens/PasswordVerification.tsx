@@ -37,7 +37,7 @@ export function PasswordVerification() {
   const { mobile } = useParams<'PasswordVerification'>();
   const field = useAutoFocus();
   const [password, setPassword] = useState('');
-  const [incorrect, setIncorrect] = useState(false);
+  const [isIncorrect, setIsIncorrect] = useState(false);
   const [isSignedIn, setSignedIn] = useState(false);
 
   // Once the token is stored, there is no way back to the login.
@@ -53,12 +53,12 @@ export function PasswordVerification() {
     onCompleted: async ({ verifyLogin: session }) => {
       setSignedIn(true);
       await startSession(session);
-      await enter(session);
+      await openApp(session);
     },
     onError: showLoginError,
   });
 
-  async function enter(session: UserSession) {
+  async function openApp(session: UserSession) {
     prefetchHome();
     try {
       const address = await readDefaultAddress();
@@ -75,7 +75,7 @@ export function PasswordVerification() {
   function showLoginError({ networkError, graphQLErrors }: RequestError) {
     if (networkError) alert({ message: NETWORK_ERROR });
     for (const error of graphQLErrors) {
-      if (error.message === 'Incorrect password.') setIncorrect(true);
+      if (error.message === 'Incorrect password.') setIsIncorrect(true);
       else alert({ message: messageOf(error) ?? error.message });
     }
   }
@@ -99,7 +99,7 @@ export function PasswordVerification() {
         onChangeText={setPassword}
         onSubmitEditing={submit}
         autoComplete="current-password"
-        error={incorrect && 'Password is incorrect'}
+        error={isIncorrect && 'Password is incorrect'}
       />
       <YellowButton label="Login" onPress={submit} delay={500} />
       <ThrottledOpacity delay={500} style={styles.forgot} onPress={forgotPassword}>

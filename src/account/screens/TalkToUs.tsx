@@ -4,11 +4,11 @@ import { COLOR } from '@/common/theme/standard';
 import { HOTLINE } from '@/environment';
 import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
-import { formatHotline, mailTo } from '@/utils/support';
+import { mailTo, formatHotline } from '@/utils/support';
 import { ContactCard } from '../components/ContactCard';
 
 /** With `telprompt:`, iOS asks before it calls. */
-const CALL = platformLetter === 'I' ? 'telprompt:' : 'tel:';
+const CALL_SCHEME = platformLetter === 'I' ? 'telprompt:' : 'tel:';
 
 export function TalkToUs() {
   useClassicHeader('Help');
@@ -20,7 +20,7 @@ export function TalkToUs() {
         title="Talk To Us"
         icon={{ set: 'FontAwesome5', name: 'phone' }}
         value={formatHotline()}
-        link={CALL + HOTLINE}
+        link={CALL_SCHEME + HOTLINE}
       />
       {websiteValidUrl && (
         <ContactCard

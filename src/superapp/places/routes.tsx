@@ -4,11 +4,11 @@ import type { PlaceResult } from '@/graphql/maps/places';
 import type { Region } from '@/platform/map';
 import type { Contact } from '@/store/zarvikWallet';
 
-/** The address form passes these to the place search, which passes them on to the map pin. */
+/** The address form passes these to the place search, and that passes them on to the screen with the map pin. */
 export interface AddressFormCallbacks {
   isFromLocationAccess?: boolean;
   setConfirmedLocation?: (place: PlaceResult) => void;
-  /** The address being edited; null or absent for a new one. */
+  /** The saved address that is edited. Null or undefined for a new one. */
   addressObj?: SavedAddress | null;
   setIsEdited?: (edited: boolean) => void;
   setErrorAddressField?: (missing: boolean) => void;
@@ -45,7 +45,7 @@ declare global {
           }
         | undefined;
       ZarvikLocationAccess: undefined;
-      /** The contact's number begins with "09". */
+      /** The number of the selected contact begins with "09". */
       ContactsScreen: { onSelectContact: (contact: Contact) => void };
     }
   }

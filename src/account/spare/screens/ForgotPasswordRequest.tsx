@@ -17,16 +17,16 @@ import { useForgotPassword } from '../../hooks/useForgotPassword';
 export function ForgotPasswordRequest() {
   const navigation = useAppNavigation();
   const [mobile, setMobile] = useState('');
-  const [invalid, setInvalid] = useState(false);
+  const [isInvalid, setIsInvalid] = useState(false);
   useClassicHeader('Forgot Password', () => navigation.navigate('Login'));
 
-  const [send, sending] = useForgotPassword(mobile, () =>
+  const [send, isSending] = useForgotPassword(mobile, () =>
     navigation.navigate('ForgotPasswordVerification', { mobile }),
   );
   const submit = useOneAtATime(async () => {
     if (mobile === '') Alert.alert('', 'Please enter your mobile number to continue.');
     else if (isMobileNumber(mobile)) await send();
-    else setInvalid(true);
+    else setIsInvalid(true);
   });
 
   return (
@@ -40,16 +40,16 @@ export function ForgotPasswordRequest() {
             placeholder="9876543210"
             value={mobile}
             onChangeText={(text) => {
-              setInvalid(false);
+              setIsInvalid(false);
               setMobile(text);
             }}
-            error={invalid && 'Invalid mobile number'}
+            error={isInvalid && 'Invalid mobile number'}
             onSubmitEditing={submit}
           />
           <YellowButton label="Continue" onPress={submit} delay={0} />
         </View>
       </KeyboardScroll>
-      <AlertOverlay visible={sending} />
+      <AlertOverlay visible={isSending} />
     </View>
   );
 }

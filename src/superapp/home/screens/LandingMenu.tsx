@@ -17,7 +17,7 @@ import { TabTitle } from '../../components/TabTitle';
 import { MenuEntry } from '../components/menu/MenuEntry';
 import { ProfileBlock } from '../components/menu/ProfileBlock';
 
-/** The account page, with the button that signs out. */
+/** The tab with the user's profile, the settings of the account, and the button to sign out. */
 export function ZarvikLandingMenu() {
   const navigation = useAppNavigation();
   const userName = useAppSelector((state) => state.session.user.username);
@@ -61,7 +61,7 @@ export function ZarvikLandingMenu() {
 
 function Heading({ label }: { label: string }) {
   return (
-    <Text style={[styles.heading, label.startsWith(' ') && styles.hanging]} accessibilityRole="header">
+    <Text style={[styles.heading, label.startsWith(' ') && styles.leadingSpace]} accessibilityRole="header">
       {label}
     </Text>
   );
@@ -71,8 +71,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
   content: { paddingBottom: SIZE.MARGIN },
   heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, margin: SIZE.MARGIN, marginBottom: 4 },
-  // Some headings begin with a blank. This moves the blank into the margin, so that the word lines up with its entries.
-  hanging: { marginLeft: SIZE.MARGIN - 4 },
+  // Some headings begin with a space. This moves the space into the margin, so that the text lines up with the entries.
+  leadingSpace: { marginLeft: SIZE.MARGIN - 4 },
   separator: { height: 8, backgroundColor: COLOR.LIGHT, marginTop: 8 },
   banner: { marginVertical: 12 },
   version: { color: COLOR.GRAY, marginHorizontal: SIZE.MARGIN, marginTop: 8 },

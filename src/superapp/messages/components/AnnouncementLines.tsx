@@ -9,22 +9,22 @@ import type { Announcement } from '@/graphql/main/messages';
 export function AnnouncementLines({ announcement: { title, createdAt } }: { announcement: Announcement }) {
   return (
     <>
-      <Line marker={<YellowIcon set="FontAwesome5" name="pen" size={11} />}>
+      <Line icon={<YellowIcon set="FontAwesome5" name="pen" size={11} />}>
         <Text style={styles.title} numberOfLines={4}>
           {title}
         </Text>
       </Line>
-      <Line marker={<YellowIcon set="FontAwesome" name="calendar" size={11} />}>
+      <Line icon={<YellowIcon set="FontAwesome" name="calendar" size={11} />}>
         <Text style={styles.date}>{createdAt}</Text>
       </Line>
     </>
   );
 }
 
-function Line({ marker, children }: { marker: ReactNode; children: ReactNode }) {
+function Line({ icon, children }: { icon: ReactNode; children: ReactNode }) {
   return (
     <View style={styles.line}>
-      {marker}
+      {icon}
       {children}
     </View>
   );

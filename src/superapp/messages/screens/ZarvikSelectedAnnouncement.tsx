@@ -17,9 +17,9 @@ export function ZarvikSelectedAnnouncement() {
         <View style={styles.texts}>
           <AnnouncementLines announcement={announcement} />
           <Text style={styles.body}>
-            {findWebLinks(announcement.body).map(({ text, url }, at) =>
+            {findWebLinks(announcement.body).map(({ text, url }, index) =>
               url ? (
-                <Text key={at} style={styles.link} accessibilityRole="link" onPress={() => openUrl(url)}>
+                <Text key={index} style={styles.link} accessibilityRole="link" onPress={() => openUrl(url)}>
                   {text}
                 </Text>
               ) : (

@@ -10,10 +10,10 @@ export function ContactsScreen() {
   const { onSelectContact } = useParams<'ContactsScreen'>();
   useClassicHeader('All Contacts');
 
-  const pick = useThrottle(({ name, number }: Contact) => {
+  const selectContact = useThrottle(({ name, number }: Contact) => {
     onSelectContact({ name, number: localNumber(number) });
     navigation.pop();
   }, 1000);
 
-  return <ContactPicker onPick={pick} />;
+  return <ContactPicker onPick={selectContact} />;
 }

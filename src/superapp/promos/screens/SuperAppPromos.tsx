@@ -7,7 +7,7 @@ import { Header } from '@/common/presets/superapp/Header';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 
-/** Links to the vouchers. */
+/** The promos page, with a link to the vouchers. */
 export function SuperAppPromos() {
   const navigation = useAppNavigation();
   const { bottom } = useSafeAreaInsets();
@@ -18,7 +18,7 @@ export function SuperAppPromos() {
         <Text style={styles.title} accessibilityRole="header">
           Explore
         </Text>
-        <Text style={styles.line}>New features you surely don't wanna miss.</Text>
+        <Text style={styles.subtitle}>New features you surely don't wanna miss.</Text>
         <ThrottledOpacity onPress={() => navigation.navigate('VoucherScreen')} accessibilityLabel="Vouchers">
           <Image
             source={require('@/assets/images/promos/VouchersBanner.png')}
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
   content: { padding: SIZE.MARGIN },
   title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26 },
-  line: { color: COLOR.DARK, marginTop: 2, marginBottom: SIZE.MARGIN },
+  subtitle: { color: COLOR.DARK, marginTop: 2, marginBottom: SIZE.MARGIN },
   banner: { width: '100%', height: 'auto', aspectRatio: 1029 / 360 },
   caption: { fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L, marginTop: 8 },
   advertisement: { width: '100%', marginTop: 24 },

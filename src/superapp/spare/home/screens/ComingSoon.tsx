@@ -33,8 +33,8 @@ export function ZarvikgoComingSoon() {
   return (
     <Page>
       <View style={[styles.pictures, { paddingTop: top + 44 }]}>
-        {GO_PICTURES.map((picture, at) => (
-          <Image key={at} source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
+        {GO_PICTURES.map((picture, index) => (
+          <Image key={index} source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
         ))}
       </View>
       <SignUp label="Sign Up" link={zarvikgoComingSoonLink} />
