@@ -13,4 +13,4 @@ export const PASSWORD_RULES: readonly PasswordRule[] = [
   { label: 'Must contain at least 1 special character', isMetBy: (password) => /[!-/:-@[-^`{-~]/.test(password) },
 ];
 
-export const isStrong = (password: string) => PASSWORD_RULES.every(({ isMetBy: holds }) => holds(password));
+export const isStrong = (password: string) => PASSWORD_RULES.every(({ isMetBy }) => isMetBy(password));

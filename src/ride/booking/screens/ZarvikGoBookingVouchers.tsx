@@ -62,14 +62,14 @@ export function ZarvikGoBookingVouchers() {
           <TextInput
             value={rideVouchers.typedCode}
             onChangeText={rideVouchers.changeCode}
-            onSubmitEditing={rideVouchers.submit}
+            onSubmitEditing={rideVouchers.search}
             placeholder="Enter voucher code"
             accessibilityLabel="Voucher code"
             autoCapitalize="characters"
             autoCorrect={false}
             style={styles.input}
           />
-          {rideVouchers.hasUsedCode && (
+          {rideVouchers.hasSubmittedCode && (
             <Icon
               name="close-circle"
               color={COLOR.GRAY}

@@ -21,7 +21,7 @@ export function usePlaceSuggestions() {
   const [fetchAddresses, addressesRequest] = useRequest(PREF_GET_SAVED_ADDRESSES, {
     client: ZARVIK_ADDRESS_CLIENT,
     latestRunOnly: true,
-    // When this isn't focused, the page above it may already have fetched a newer default address.
+    // While this page isn't focused, the one above it may have fetched a newer default address.
     onCompleted: ({ prefGetSavedAddresses }) => navigation.isFocused() && storeDefaultOf(prefGetSavedAddresses),
   });
 

@@ -26,7 +26,7 @@ export function CancelBookingActionSheet({
 }: SheetProps) {
   const { bottom } = useWindowInsets();
   const [choice, setChoice] = useState<'wallet' | 'later'>();
-  const wallet = (
+  const walletOption = (
     <Row style={!haszarwa && styles.unavailable}>
       <Icon name="wallet" />
       <Text>
@@ -34,7 +34,7 @@ export function CancelBookingActionSheet({
       </Text>
     </Row>
   );
-  const later = (
+  const laterOption = (
     <Row>
       <Icon name="car" />
       <Text>Pay in Next Booking</Text>
@@ -51,8 +51,8 @@ export function CancelBookingActionSheet({
           value={choice}
           onChange={setChoice}
           options={[
-            { value: 'wallet', label: 'Pay via zarvikwallet', content: wallet, disabled: !haszarwa },
-            { value: 'later', label: 'Pay in Next Booking', content: later },
+            { value: 'wallet', label: 'Pay via zarvikwallet', content: walletOption, disabled: !haszarwa },
+            { value: 'later', label: 'Pay in Next Booking', content: laterOption },
           ]}
         />
         <Divider />

@@ -80,10 +80,10 @@ export function useTripRefresh(trackedTrip: Trip, hasEnded: boolean, onFetched: 
     ongoingTripsRequest.reset();
     tripRequest.reset();
   }
-  const cancelAllRequests = useEffectEvent(cancelRequests);
+  const cancelAtEnd = useEffectEvent(cancelRequests);
   useEffect(() => {
     if (!hasEnded) return;
-    cancelAllRequests();
+    cancelAtEnd();
     // Closes an error message that no longer applies: a cancellation that seemed to fail may have succeeded.
     currentGoPrompt.set(null);
   }, [hasEnded]);

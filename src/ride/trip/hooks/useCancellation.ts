@@ -49,8 +49,8 @@ export function useCancellation(tripId: string, { onCancelled, onUnconfirmed }: 
   });
 
   return {
-    openDialog: visibleDialog,
-    setOpenDialog: setVisibleDialog,
+    visibleDialog,
+    setVisibleDialog,
     /** Call this when the trip has ended, so that a late response about the fee opens no dialog above the message. */
     closeDialogs() {
       chargeRequest.reset();

@@ -79,8 +79,8 @@ export function useDriverSearch() {
     refetchTrip();
   }
 
-  /** While such a dialog is open, messages about a driver wait, because the user may be typing a reason. */
-  const isCancelDialogOpen = cancellation.openDialog !== undefined;
+  /** The user may be typing a reason. Until the dialog closes, messages about a driver wait. */
+  const isCancelDialogOpen = cancellation.visibleDialog !== undefined;
 
   return {
     booking,

@@ -16,7 +16,7 @@ export type SearchStep =
   | 'cancelled by passenger'
   | 'open ended trip';
 
-/** For an update from the live feed. Any trip of the passenger is stored, because a new search has another id. */
+/** The steps after an update from the live feed. Any trip is stored, because a new search has another id. */
 export function stepsForSearchEvent({ id, status }: TripState): SearchStep[] {
   return [...(id ? ['store' as const] : []), ...(STEPS_BY_STATUS[status] ?? []), 'refetch'];
 }
@@ -31,7 +31,7 @@ const STEPS_BY_STATUS: Partial<Record<Trip['status'], SearchStep[]>> = {
   EXPIRED: ['expire'],
 };
 
-/** For a fetched trip. If it has already ended, the screen of the ride opens and reports that. */
+/** The steps after the trip was fetched. If it has already ended, the screen of the ride opens and reports that. */
 export function stepsForFetchedTrip(trip: TripState | undefined): {
   immediateSteps: SearchStep[];
   delayedSteps: SearchStep[];

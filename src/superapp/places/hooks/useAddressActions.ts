@@ -24,7 +24,7 @@ interface AddressActionsOptions {
   postback?: () => void;
 }
 
-/** Validates, saves and deletes an address, and says which dialog to show meanwhile. */
+/** Validates, saves and deletes an address. `visibleDialog` is the question or the message to show. */
 export function useAddressActions({ form, id, record, isFromLocationAccess, postback }: AddressActionsOptions) {
   const [operation, setOperation] = useState<AddressOperation>('');
   const [visibleDialog, setVisibleDialog] = useState<DialogType>();
@@ -90,7 +90,7 @@ export function useAddressActions({ form, id, record, isFromLocationAccess, post
     askToDelete,
     confirm,
     operation,
-    openDialog: visibleDialog,
+    visibleDialog,
     closeDialog: () => setVisibleDialog(undefined),
     isSending: isCreating || isUpdating || isDeleting,
   };

@@ -25,7 +25,7 @@ export function usePinnedPlace(region: Region | undefined, searchedPlace: PlaceR
 
   function askToKeepAddress({ latitude }: Region, { result, address }: PinnedPlace, isConfirming: boolean) {
     return new Promise<void>((resolve) => {
-      const continueWith = (keepsCurrent: boolean) => () => {
+      const continueWith = (keepsCurrent: boolean) => {
         keepsAddress.current = keepsCurrent;
         resolve();
       };
@@ -34,7 +34,7 @@ export function usePinnedPlace(region: Region | undefined, searchedPlace: PlaceR
         return alert({ imageType: 'failed', title: 'Location not acquired', message });
       }
       // An address that was typed and confirmed before the first look-up belongs to this place, so don't ask.
-      if (!address || (isConfirming && !result)) return continueWith(address !== '')();
+      if (!address || (isConfirming && !result)) return continueWith(address !== '');
       alert({
         imageType: 'question',
         title: 'Confirm Address',
@@ -46,9 +46,9 @@ export function usePinnedPlace(region: Region | undefined, searchedPlace: PlaceR
           </ModalCustomDescription>
         ),
         buttonLeftText: 'No',
-        onPressButtonLeft: continueWith(true),
+        onPressButtonLeft: () => continueWith(true),
         buttonRightText: 'Yes',
-        onPressButtonRight: continueWith(false),
+        onPressButtonRight: () => continueWith(false),
       });
     });
   }

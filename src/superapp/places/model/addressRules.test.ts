@@ -17,19 +17,19 @@ const BOTH = { home: true, office: true };
 describe('the kinds of an address', () => {
   it.each([
     ['the first address', FREE, 'Home', ['Home', 'Office', 'Custom']],
-    ['one beside a home', HOME, 'Office', ['Office', 'Custom']],
-    ['one beside both', BOTH, 'Custom', []],
+    ['an address beside a home', HOME, 'Office', ['Office', 'Custom']],
+    ['an address beside a home and an office', BOTH, 'Custom', []],
   ] as const)('of %s', (_, taken, chosen, offered) => {
     expect(firstFreeKind(taken)).toBe(chosen);
     expect(offeredKinds(chosen, taken)).toEqual(offered);
   });
 
   it.each([
-    ['the home keeps its own kind', 'Home', BOTH, record('home'), ['Home', 'Custom']],
-    ['the home can come back after a change', 'Custom', BOTH, record('home'), ['Home', 'Custom']],
-    ['a named one can become the missing office', 'Custom', HOME, record('Gym'), ['Office', 'Custom']],
-    ['a named one beside both stays as it is', 'Custom', BOTH, record('Gym'), []],
-  ] as const)('when one is edited: %s', (_, kind, taken, address, offered) => {
+    ['a home keeps its kind', 'Home', BOTH, record('home'), ['Home', 'Custom']],
+    ['a home can get its kind back after another was selected', 'Custom', BOTH, record('home'), ['Home', 'Custom']],
+    ['a named address can become the missing office', 'Custom', HOME, record('Gym'), ['Office', 'Custom']],
+    ['a named address beside a home and an office has no choice', 'Custom', BOTH, record('Gym'), []],
+  ] as const)('while an address is edited: %s', (_, kind, taken, address, offered) => {
     expect(offeredKinds(kind, taken, address)).toEqual(offered);
   });
 });
@@ -43,7 +43,7 @@ it.each([
   expect(withoutSymbols(typed)).toBe(saved);
 });
 
-it('saves a home without the name that was typed before', () => {
+it('saves a home without the name that the user has typed before', () => {
   const fields = { ...EMPTY_FIELDS, kind: 'Home' as const, label: 'Gym', contactName: '😀' };
   expect(addressInput(fields, 'hash')).toMatchObject({ isHome: true, label: '', contactDetails: { fullname: '' } });
 });

@@ -27,7 +27,7 @@ export function ZarvikAddEditLocation() {
   const { isFromLocationAccess = false, postback, ...formOptions } = useParams<'ZarvikAddEditLocation'>();
   const { addressObj, addressIdFromService } = formOptions;
   const form = useAddressForm(formOptions);
-  const { fields, taken, errors, setErrors, isEdited, setIsEdited, change, confirmedLocation } = form;
+  const { fields, takenKinds, errors, setErrors, isEdited, setIsEdited, change, confirmedLocation } = form;
   const actions = useAddressActions({
     form,
     id: addressObj?.id ?? addressIdFromService,
@@ -81,7 +81,7 @@ export function ZarvikAddEditLocation() {
         }
       >
         <AddressChip
-          kinds={offeredKinds(fields.kind, taken, addressObj)}
+          kinds={offeredKinds(fields.kind, takenKinds, addressObj)}
           selected={fields.kind}
           selectAddressLabel={(kind) => {
             setErrors({});
@@ -93,18 +93,18 @@ export function ZarvikAddEditLocation() {
       <AlertOverlay visible={actions.isSending} />
       <AlertOverlay visible={form.loading} onLeave={leave} />
       <ConfirmOperationAddressModal
-        visible={actions.openDialog === 'confirm'}
+        visible={actions.visibleDialog === 'confirm'}
         operationType={actions.operation}
         onSubmit={actions.confirm}
         onReject={actions.closeDialog}
       />
       <SuccesOperationAddressModal
-        visible={actions.openDialog === 'success'}
+        visible={actions.visibleDialog === 'success'}
         operationType={actions.operation}
         onSubmit={closeForm}
       />
       <InfoAddressModal
-        visible={actions.openDialog === 'defaultAddress'}
+        visible={actions.visibleDialog === 'defaultAddress'}
         modalType="DeleteDefault"
         onSubmit={actions.closeDialog}
       />
