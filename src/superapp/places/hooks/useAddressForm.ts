@@ -57,7 +57,7 @@ export function useAddressForm({
     onCompleted({ prefGetSavedAddress: record }) {
       isRecordLoaded.current = true;
       setConfirmedLocation(record);
-      // The other kinds count as takenKinds, so that `firstFreeKind` returns the one that the address has.
+      // The other kinds count as taken, so that `firstFreeKind` returns the one that the address has.
       const takenByOthers = { home: !record.isHome, office: !record.isOffice };
       setTakenKinds(takenByOthers);
       setFields({ ...fieldsOf(record), kind: firstFreeKind(takenByOthers) });
@@ -83,7 +83,7 @@ export function useAddressForm({
       const isTaken = (kind?: AddressKind) =>
         (kind === 'Home' && newTakenKinds.home) || (kind === 'Office' && newTakenKinds.office);
       // The addresses may load after the user has begun to fill in the form. A kind that they have selected stays,
-      // unless it is takenKinds.
+      // unless it is taken.
       const keepsKind = (kind?: AddressKind) => 'kind' in changes() && !isTaken(kind);
       if (!addressObj)
         setFields((previous) =>
