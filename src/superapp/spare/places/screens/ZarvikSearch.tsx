@@ -35,7 +35,7 @@ export function ZarvikSearch() {
     {
       onFound({ location, addressBreakdownHash }, { formattedAddress }) {
         const formattedAddressFromSearch = { formattedAddress, addressBreakdownHash, ...location };
-        // Replaces this screen, so that the back button of the new one leads home.
+        // Replaces this screen, so that the back button of the new one leads to the home.
         navigation.dispatch(StackActions.replace(service, { setUserLocation: () => {}, formattedAddressFromSearch }));
       },
     },
