@@ -4,7 +4,7 @@ import { COLOR } from '@/common/theme/standard';
 import { HOTLINE } from '@/environment';
 import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
-import { mailTo, formatHotline } from '@/utils/support';
+import { formatHotline, mailTo } from '@/utils/support';
 import { ContactCard } from '../components/ContactCard';
 
 /** With `telprompt:`, iOS asks before it calls. */
