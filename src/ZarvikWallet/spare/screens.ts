@@ -6,9 +6,9 @@ export {
 } from './cash/banks/screens/savedAccounts';
 export { ZarvikWalletCashOutOtherBanks } from './cash/banks/screens/ZarvikWalletCashOutOtherBanks';
 export { ZarvikWalletPayVornaForm } from './cash/in/screens/ZarvikWalletPayVornaForm';
-export { ZarvikWalletBDOHomePage, ZarvikWalletGcashHomePage } from './cash/linked/screens/homes';
-export { ZarvikWalletCashOut, ZarvikWalletCashOutHomePage } from './cash/linked/screens/hubs';
-export { ZarvikWalletBDOLinkAccount, ZarvikWalletGcashLinkAccount } from './cash/linked/screens/linkCodes';
+export { ZarvikWalletCashOut, ZarvikWalletCashOutHomePage } from './cash/linked/screens/cashOutMenus';
+export { ZarvikWalletBDOLinkAccount, ZarvikWalletGcashLinkAccount } from './cash/linked/screens/linkAccounts';
+export { ZarvikWalletBDOHomePage, ZarvikWalletGcashHomePage } from './cash/linked/screens/providerHomes';
 export { ZarvikWalletBDORegistration, ZarvikWalletGcashRegistration } from './cash/linked/screens/registrations';
 export { ZarvikWalletGcashUpdate } from './cash/linked/screens/ZarvikWalletGcashUpdate';
 export { BalanceInfo as ZarvikWalletBalanceInfo } from './foundation/screens/BalanceInfo';

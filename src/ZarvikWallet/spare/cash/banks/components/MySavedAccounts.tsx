@@ -9,7 +9,7 @@ import { aliasOf, initialsOf, MAX_SAVED_ACCOUNTS, shortAlias } from '../model/sa
 
 export function MySavedAccounts({ selectBanks, edit }: { selectBanks: () => void; edit: () => void }) {
   const { savedAccounts, isLoadingAccounts, activeAccount, toggleAccount } = useCashOut();
-  if (isLoadingAccounts) return <LoadingIndicator isLoading style={styles.waiting} />;
+  if (isLoadingAccounts) return <LoadingIndicator isLoading style={styles.loading} />;
   const count = savedAccounts.length;
   return (
     <>
@@ -60,7 +60,7 @@ export function MySavedAccounts({ selectBanks, edit }: { selectBanks: () => void
 export function Initials({ alias, isChosen = false }: { alias: string; isChosen?: boolean }) {
   return (
     <View style={[styles.circle, isChosen && styles.chosen]}>
-      <Text style={[styles.initials, isChosen && styles.large]}>{initialsOf(alias)}</Text>
+      <Text style={[styles.initials, isChosen && styles.largeInitials]}>{initialsOf(alias)}</Text>
       {isChosen && (
         <View style={styles.check}>
           <VectorIcon iconSet={ICON_SET.Ionicon} name="checkmark" size={12} color={COLOR.WHITE} />
@@ -70,21 +70,21 @@ export function Initials({ alias, isChosen = false }: { alias: string; isChosen?
   );
 }
 
-const round = (size: number) =>
+const circle = (size: number) =>
   ({ width: size, height: size, borderRadius: size / 2, alignItems: 'center', justifyContent: 'center' }) as const;
 
 const styles = StyleSheet.create({
-  waiting: { height: 130 },
+  loading: { height: 130 },
   heading: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
   title: { flex: 1, fontFamily: FONT.BOLD },
   edit: { paddingVertical: 12, paddingHorizontal: 16, fontFamily: FONT.SEMI_BOLD, color: COLOR.ORANGE },
   tiles: { flexDirection: 'row', paddingHorizontal: 4, paddingBottom: 12 },
   tile: { width: '20%', alignItems: 'center', gap: 4 },
-  circle: { ...round(48), backgroundColor: COLOR.YELLOW },
+  circle: { ...circle(48), backgroundColor: COLOR.YELLOW },
   outlined: { borderWidth: 1, borderColor: COLOR.ORANGE, backgroundColor: COLOR.WHITE },
   chosen: { borderWidth: 2, borderColor: COLOR.BLACK },
   initials: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
-  large: { fontSize: FONT_SIZE.XL },
-  check: { ...round(18), position: 'absolute', top: -4, right: -4, backgroundColor: COLOR.BLACK },
+  largeInitials: { fontSize: FONT_SIZE.XL },
+  check: { ...circle(18), position: 'absolute', top: -4, right: -4, backgroundColor: COLOR.BLACK },
   alias: { fontSize: FONT_SIZE.S, textAlign: 'center' },
 });

@@ -14,7 +14,7 @@ import { aliasOf } from '../model/savedAccounts';
 import type { Bank } from '../model/transferForm';
 import { Initials } from './MySavedAccounts';
 
-interface Shown {
+interface VisibilityProps {
   visible: boolean;
   setVisible: (visible: boolean) => void;
 }
@@ -24,10 +24,10 @@ interface BankListProps {
   onPress: (bank: Bank) => void;
 }
 
-/** The caller closes it after a choice. */
-export function ModalChooseBank({ banks, onPress, ...shown }: Shown & BankListProps) {
+/** `onPress` has to close it. */
+export function ModalChooseBank({ banks, onPress, ...visibility }: VisibilityProps & BankListProps) {
   return (
-    <Sheet {...shown} title="Choose Bank">
+    <Sheet {...visibility} title="Choose Bank">
       <BankList banks={banks} onPress={onPress} />
     </Sheet>
   );
@@ -54,14 +54,14 @@ function BankList({ banks, onPress }: BankListProps) {
   );
 }
 
-export function ModalChooseAccount({ accounts, ...shown }: Shown & { accounts: SavedBankAccount[] }) {
+export function ModalChooseAccount({ accounts, ...visibility }: VisibilityProps & { accounts: SavedBankAccount[] }) {
   const navigation = useAppNavigation();
   function open(bankAccount: SavedBankAccount) {
-    shown.setVisible(false);
+    visibility.setVisible(false);
     navigation.navigate('ZarvikWalletCashOutViewAccount', { bankAccount });
   }
   return (
-    <Sheet {...shown} title="Choose Account">
+    <Sheet {...visibility} title="Choose Account">
       <FlatList
         data={accounts}
         keyExtractor={({ id }) => id}
@@ -79,14 +79,14 @@ export function ModalChooseAccount({ accounts, ...shown }: Shown & { accounts: S
   );
 }
 
-function Sheet({ title, children, ...shown }: Shown & { title: string; children: ReactNode }) {
+function Sheet({ title, children, ...visibility }: VisibilityProps & { title: string; children: ReactNode }) {
   const { bottom } = useWindowInsets();
-  const close = () => shown.setVisible(false);
+  const close = () => visibility.setVisible(false);
   return (
-    <CustomModalBottomSheet {...shown}>
-      <Pressable onPress={close} accessible={false} style={styles.above} />
+    <CustomModalBottomSheet {...visibility}>
+      <Pressable onPress={close} accessible={false} style={styles.backdrop} />
       <View style={[styles.sheet, { paddingBottom: bottom }]}>
-        <View style={styles.head}>
+        <View style={styles.header}>
           <Text accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
@@ -106,7 +106,7 @@ function Sheet({ title, children, ...shown }: Shown & { title: string; children:
 }
 
 const styles = StyleSheet.create({
-  above: { width: '100%', height: '30%' },
+  backdrop: { width: '100%', height: '30%' },
   sheet: {
     width: '100%',
     height: '70%',
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
     backgroundColor: COLOR.WHITE,
   },
-  head: { flexDirection: 'row', alignItems: 'center', padding: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', padding: 16 },
   title: { flex: 1, fontFamily: FONT.BOLD, fontSize: FONT_SIZE.L },
   search: { marginHorizontal: 16, marginBottom: 4 },
 });

@@ -8,8 +8,8 @@ import { BALANCE_CAPTIONS } from '../../../foundation/model/formTexts';
 import { formatWithCurrency } from '../../../foundation/model/receiptRows';
 import { FUND_TRANSFER } from '../model/cashOutPayment';
 
-/** The header of a screen that hides the stack's own, with a balance under its title. */
-export function BalanceBand({ title, balance }: { title?: string; balance: keyof typeof BALANCE_CAPTIONS }) {
+/** A header with a balance under the title, for screens that hide the navigator's header. */
+export function BalanceHeader({ title, balance }: { title?: string; balance: keyof typeof BALANCE_CAPTIONS }) {
   const { top } = useSafeAreaInsets();
   const myWallet = useMyWallet();
   return (
@@ -17,7 +17,7 @@ export function BalanceBand({ title, balance }: { title?: string; balance: keyof
       <HeaderImageBackground>
         <HeaderTitle label={title ?? FUND_TRANSFER} />
         <View style={styles.balance}>
-          <Text style={styles.figures}>{formatWithCurrency(myWallet[balance] || 0, myWallet.currency)}</Text>
+          <Text style={styles.amount}>{formatWithCurrency(myWallet[balance] || 0, myWallet.currency)}</Text>
           <Text>{BALANCE_CAPTIONS[balance]}</Text>
         </View>
       </HeaderImageBackground>
@@ -27,5 +27,5 @@ export function BalanceBand({ title, balance }: { title?: string; balance: keyof
 
 const styles = StyleSheet.create({
   balance: { alignItems: 'center' },
-  figures: { fontFamily: FONT.BOLD, fontSize: 24 },
+  amount: { fontFamily: FONT.BOLD, fontSize: 24 },
 });
