@@ -11,9 +11,10 @@ import type { PepPageProps } from '../verification/model/pepInfo';
 import type { Bank } from './cash/banks/model/transferForm';
 import type { GCashAccount } from './cash/linked/model/registration';
 
-const page = { options: walletHeader };
+const withHeader = { options: walletHeader };
 
-type Labelled = { screenLabel?: string } | undefined;
+/** `screenLabel` replaces the title of the screen. */
+type ScreenLabelParams = { screenLabel?: string } | undefined;
 
 export interface ProviderParams {
   provider: CashOutProvider;
@@ -27,7 +28,7 @@ declare global {
   namespace ReactNavigation {
     interface RootParamList {
       ZarvikWalletAccountRecoveryOTP: undefined;
-      ZarvikWalletCashOutOtherBanks: Labelled;
+      ZarvikWalletCashOutOtherBanks: ScreenLabelParams;
       ZarvikWalletCashOutSaveAccount: {
         bank: Bank;
         accountName?: string;
@@ -36,15 +37,16 @@ declare global {
       ZarvikWalletCashOutViewAccount: { bankAccount: SavedBankAccount };
       ZarvikWalletCashOutUpdateAccount: { bankAccount: SavedBankAccount };
       ZarvikWalletPayVornaForm: CashInTopUpParams & { transactionType: Pick<CashInProvider, 'id' | 'name'> };
-      ZarvikWalletCashOutHomePage: Labelled;
-      ZarvikWalletCashOut: Labelled;
+      ZarvikWalletCashOutHomePage: ScreenLabelParams;
+      ZarvikWalletCashOut: ScreenLabelParams;
       ZarvikWalletBDOHomePage: ProviderHomeParams;
       ZarvikWalletBDORegistration: ProviderParams & { accountNumber: string };
       /** `mobile` is the wallet's own number, with its "+63". */
       ZarvikWalletBDOLinkAccount: ProviderParams & { accountNumber: string; mobile: string };
       ZarvikWalletGcashHomePage: ProviderHomeParams;
-      /** Here and below, `mobile` is the nine digits after "09". */
+      /** `mobile` is the nine digits after "09". */
       ZarvikWalletGcashRegistration: ProviderParams & { mobile: string };
+      /** `mobile` is the nine digits after "09". */
       ZarvikWalletGcashLinkAccount: ProviderParams & { mobile: string };
       ZarvikWalletGcashUpdate: { record: GCashAccount };
       ZarvikWalletReceiveMoneyLogs: LogParams | undefined;
@@ -63,32 +65,32 @@ declare global {
   }
 }
 
-/** Nothing leads to these screens. */
+/** No button opens these screens yet. */
 export const SpareRoutes = routeGroup(() => import('./screens'), {
-  ZarvikWalletAccountRecoveryOTP: page,
+  ZarvikWalletAccountRecoveryOTP: withHeader,
   ZarvikWalletCashOutOtherBanks: {},
-  ZarvikWalletCashOutSaveAccount: page,
-  ZarvikWalletCashOutViewAccount: page,
-  ZarvikWalletCashOutUpdateAccount: page,
-  ZarvikWalletPayVornaForm: page,
+  ZarvikWalletCashOutSaveAccount: withHeader,
+  ZarvikWalletCashOutViewAccount: withHeader,
+  ZarvikWalletCashOutUpdateAccount: withHeader,
+  ZarvikWalletPayVornaForm: withHeader,
   ZarvikWalletCashOutHomePage: {},
   ZarvikWalletCashOut: {},
-  ZarvikWalletBDOHomePage: page,
-  ZarvikWalletBDORegistration: page,
-  ZarvikWalletBDOLinkAccount: page,
-  ZarvikWalletGcashHomePage: page,
-  ZarvikWalletGcashRegistration: page,
-  ZarvikWalletGcashLinkAccount: page,
-  ZarvikWalletGcashUpdate: page,
+  ZarvikWalletBDOHomePage: withHeader,
+  ZarvikWalletBDORegistration: withHeader,
+  ZarvikWalletBDOLinkAccount: withHeader,
+  ZarvikWalletGcashHomePage: withHeader,
+  ZarvikWalletGcashRegistration: withHeader,
+  ZarvikWalletGcashLinkAccount: withHeader,
+  ZarvikWalletGcashUpdate: withHeader,
   ZarvikWalletBalanceInfo: {},
-  ZarvikWalletReceiveMoneyLogs: page,
-  ZarvikWalletNotifications: page,
+  ZarvikWalletReceiveMoneyLogs: withHeader,
+  ZarvikWalletNotifications: withHeader,
   ZarvikWalletSendMoney: {},
   ZarvikWalletScanQR: {},
   ZarvikWalletScanQRConfirm: {},
   ZarvikWalletMerchantPayment: {},
-  ZarvikWalletMerchantPaymentConfirm: page,
-  ZarvikWalletPepVideoCallSchedule: page,
+  ZarvikWalletMerchantPaymentConfirm: withHeader,
+  ZarvikWalletPepVideoCallSchedule: withHeader,
   ZarvikWalletVerifyResult: {},
   ZarvikWalletVerifySetup: {},
 });

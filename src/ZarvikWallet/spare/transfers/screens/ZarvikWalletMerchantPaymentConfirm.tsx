@@ -22,7 +22,7 @@ import { EnterAmount, EnterNote, ProceedButton } from '../../../transfers/compon
 import { type MerchantPaid, merchantPayment } from '../../../transfers/model/payments';
 import { feeNote, serviceFeeOf } from '../../../transfers/model/shops';
 
-const REVIEW = 'ZarvikWalletReviewAndConfirm';
+const REVIEW_SCREEN = 'ZarvikWalletReviewAndConfirm';
 
 export function ZarvikWalletMerchantPaymentConfirm() {
   const navigation = useAppNavigation();
@@ -36,22 +36,26 @@ export function ZarvikWalletMerchantPaymentConfirm() {
 
   const serviceFee = serviceFeeOf(shop, amount);
   const { isValid, message } = checkAmount('olderMerchant', amount, { balance, fee: serviceFee, currency });
-  const data = { ...shop, accountName: name, accountNumber: mobileNumber, amount, serviceFee, note };
+  const reviewData = { ...shop, accountName: name, accountNumber: mobileNumber, amount, serviceFee, note };
 
   function onPaid({ transaction: { refNo, createdAt } }: MerchantPaid) {
-    const place = `${shop.branch?.branchName ?? ''} (${shop.terminal?.terminalName ?? ''})`;
-    setReceipt({ refNo: refNo ?? '', refDate: createdAt, rows: [['Merchant/Branch', place], ...merchantRows(data)] });
+    const branchAndTerminal = `${shop.branch?.branchName ?? ''} (${shop.terminal?.terminalName ?? ''})`;
+    setReceipt({
+      refNo: refNo ?? '',
+      refDate: createdAt,
+      rows: [['Merchant/Branch', branchAndTerminal], ...merchantRows(reviewData)],
+    });
   }
 
-  function review() {
+  function openReview() {
     const input = { qrCode, amount: Number(amount), serviceFee, note };
-    navigation.navigate(REVIEW, {
+    navigation.navigate(REVIEW_SCREEN, {
       label: 'Pay QR',
       event: 'merchantPayment',
-      data,
+      data: reviewData,
       isSwipe: true,
       swipeTitle: `Swipe to Pay ${formatCentavos(totalInCentavos(amount, serviceFee))}`,
-      onSwipeSuccess: () => pay({ input, closes: [REVIEW], onPaid }),
+      onSwipeSuccess: () => pay({ input, closes: [REVIEW_SCREEN], onPaid }),
     });
   }
 
@@ -74,7 +78,7 @@ export function ZarvikWalletMerchantPaymentConfirm() {
             </View>
           </Fields>
           <PageFooter>
-            <ProceedButton label="Confirm" onPress={isValid ? review : undefined} />
+            <ProceedButton label="Confirm" onPress={isValid ? openReview : undefined} />
           </PageFooter>
         </KeyboardScroll>
         {receipt && <ReceiptModal {...receipt} />}

@@ -13,16 +13,16 @@ import type { KnownAccount } from '../../../transfers/send/model/sendForm';
 import { useSwipedTransfer } from '../hooks/useSwipedTransfer';
 
 export function ZarvikWalletSendMoney() {
-  const field = useRecipient();
-  const found = field.recipientDetails;
-  const recipient = found && { name: found.person, mobileNo: found.mobileNumber };
-  const { amountField, noteField, proceed, overlays } = useSwipedTransfer({ recipient, wording: 'request' });
+  const recipientField = useRecipient();
+  const { recipientDetails } = recipientField;
+  const recipient = recipientDetails && { name: recipientDetails.person, mobileNo: recipientDetails.mobileNumber };
+  const { amountField, noteField, proceed, overlays } = useSwipedTransfer({ recipient, amountForm: 'request' });
   return (
     <>
       <RecipientPage
         title="Send Money"
         balance="transferableBalance"
-        field={field}
+        field={recipientField}
         hint="Enter number to transfer"
         notice={<TransferableHeaderReminder />}
         footer={<Footer label="Proceed" onPress={proceed} />}
@@ -39,8 +39,8 @@ export function ZarvikWalletScanQRConfirm() {
   const { recipientInfo, QRInfo } = useParams<'ZarvikWalletScanQRConfirm'>();
   const { amountField, noteField, proceed, overlays } = useSwipedTransfer({
     recipient: { name: fullName(recipientInfo.person), mobileNo: recipientInfo.mobileNumber },
-    wording: 'olderQr',
-    startAmount: String(QRInfo?.amount || ''),
+    amountForm: 'olderQr',
+    initialAmount: String(QRInfo?.amount || ''),
     isScanQr: true,
   });
   return (

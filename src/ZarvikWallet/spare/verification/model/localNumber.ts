@@ -1,7 +1,7 @@
 import { isLocalNumber } from '@/common/contacts/mobileNumber';
 import { type ContactRules, modifyPlaceholderAccordingToChannel } from '../../../verification/model/videoCall';
 
-/** Eleven digits that begin with "09". */
+/** For a field that contains the whole mobile number: eleven digits that begin with "09". */
 export const LOCAL_NUMBER: ContactRules = {
   isComplete: isLocalNumber,
   missing: (channelName) => `${modifyPlaceholderAccordingToChannel(channelName)} is required.`,

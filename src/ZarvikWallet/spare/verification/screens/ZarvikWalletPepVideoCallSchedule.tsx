@@ -25,7 +25,7 @@ const TIME_CHOICES = [
   { ...TIMES[1], display: '1:00pm - 5:00pm' },
 ];
 
-/** The form for a video call on a screen of its own. It fills the `pepInfo` of the screen that opened it. */
+/** Asks when and how to make the video call. Stores the answers in the `pepInfo` of the screen that opened this one. */
 export function ZarvikWalletPepVideoCallSchedule() {
   useYellowHeader('PEP Video Call Schedule');
   const navigation = useAppNavigation();

@@ -13,11 +13,11 @@ import { useVerify } from '../../../../verification/components/wizard/VerifyCont
 import { useSources } from '../../../../verification/hooks/useSources';
 import { isOthers } from '../../../../verification/model/lists';
 
-/** Asks for the income on a page of its own. The wizard doesn't use it, as its first step asks for the same. */
+/** A page that asks for the source of income. The wizard doesn't use it, as its first step already asks for that. */
 export function VerifySourceOfIncome() {
   const verify = useVerify();
   const { source, otherSource, occupation } = verify.incomeInfo;
-  const [choosing, setChoosing] = useState(false);
+  const [isSheetOpen, setSheetOpen] = useState(false);
 
   function next() {
     if (!source || (isOthers(source) && otherSource === '')) Alert.alert('', 'Source of Income is required.');
@@ -41,7 +41,7 @@ export function VerifySourceOfIncome() {
           label="Source of Income"
           placeholder="- Select -"
           value={source?.description ?? ''}
-          onPress={() => setChoosing(true)}
+          onPress={() => setSheetOpen(true)}
           icon={<VectorIcon iconSet={ICON_SET.Feather} name="chevron-right" color={COLOR.DARK} />}
         />
         {isOthers(source) && (
@@ -59,7 +59,7 @@ export function VerifySourceOfIncome() {
           onChangeText={(text) => verify.changeIncomeInfo('occupation', text)}
         />
       </FormPage>
-      <SourceOfIncomeBottomSheet open={choosing} onClose={() => setChoosing(false)} />
+      <SourceOfIncomeBottomSheet open={isSheetOpen} onClose={() => setSheetOpen(false)} />
     </>
   );
 }
