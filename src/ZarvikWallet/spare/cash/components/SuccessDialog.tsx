@@ -27,14 +27,14 @@ export function SuccessDialog({
   onBack,
   ...dialog
 }: SuccessDialogProps) {
-  const press = useThrottle(onPress, 2000);
+  const throttledPress = useThrottle(onPress, 2000);
   return (
     <Dialog
       {...dialog}
       picture={picture}
       pictureSize={90}
-      onBack={onBack ?? press}
-      buttons={[{ ...YELLOW_BUTTON, label, onPress: press }]}
+      onBack={onBack ?? throttledPress}
+      buttons={[{ ...YELLOW_BUTTON, label, onPress: throttledPress }]}
     />
   );
 }

@@ -22,6 +22,7 @@ function useCashOutState() {
   const savedAccounts = accountsQuery.data?.getBankAccounts ?? [];
   const form = useForm(EMPTY_TRANSFER);
   const [bank, setBank] = useState<Bank>();
+  /** The index of the saved account that fills the form, if any. */
   const [activeAccount, setActiveAccount] = useState<number>();
 
   function chooseBank(newBank: Bank) {
