@@ -1,4 +1,4 @@
-import { afterName, afterUpdate, type Cursors } from '@/common/lists/cursors';
+import { type Cursors, cursorByName, cursorByUpdate } from '@/common/lists/cursors';
 import type { Position } from '@/common/lists/pager';
 import {
   type BillItemPage,
@@ -19,7 +19,7 @@ export async function getBillers(
   search: string,
   position: Position<Cursors>,
 ): Promise<BillItemPage> {
-  const cursor = afterName(position);
+  const cursor = cursorByName(position);
   if (!billTypeId) {
     if (search === '') return (await CLIENT.request(GET_ALL_BILL_ITEMS, { input: cursor })).getAllBillItems;
     return (await CLIENT.request(GET_SEARCH_ALL_BILL_ITEMS, { input: { ...cursor, search } })).getSearchAllBillItems;
@@ -31,8 +31,9 @@ export async function getBillers(
 
 export async function getFavorites(search: string, position: Position<Cursors>): Promise<FavoriteBillPage> {
   if (search === '') {
-    return (await CLIENT.request(GET_FAVORITES_BILLS_ITEMS, { input: afterUpdate(position) })).getFavoriteBillsPaginate;
+    return (await CLIENT.request(GET_FAVORITES_BILLS_ITEMS, { input: cursorByUpdate(position) }))
+      .getFavoriteBillsPaginate;
   }
-  const input = { search, ...afterName(position) };
+  const input = { search, ...cursorByName(position) };
   return (await CLIENT.request(GET_SEARCH_FAVORITE_BILLS, { input })).getSearchFavoriteBillsPaginate;
 }

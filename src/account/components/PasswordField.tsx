@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet } from 'react-native';
 import { Field, type FieldProps } from './Field';
 
 /** Hides what is typed until the eye is pressed. */
-export function PasswordField(props: Omit<FieldProps, 'after' | 'secureTextEntry'>) {
+export function PasswordField(props: Omit<FieldProps, 'trailing' | 'secureTextEntry'>) {
   const [isPasswordVisible, setPasswordVisible] = useState(false);
   return (
     <Field
@@ -15,7 +15,7 @@ export function PasswordField(props: Omit<FieldProps, 'after' | 'secureTextEntry
       preserveWhitespace
       {...props}
       secureTextEntry={!isPasswordVisible}
-      after={
+      trailing={
         <Pressable
           style={styles.eye}
           onPress={() => setPasswordVisible(!isPasswordVisible)}

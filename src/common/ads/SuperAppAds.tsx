@@ -60,8 +60,8 @@ export function SuperAppAds({ visible, setVisible, globalSettingsVariable }: Sup
       <Carousel
         items={pictures}
         renderItem={(uri, index) => <Advertisement uri={uri} label={`Advertisement ${index + 1}`} />}
-        onPage={(index) => logView(`Superapp Image ${index + 1}`)}
-        dotLook="round"
+        onPageChange={(index) => logView(`Superapp Image ${index + 1}`)}
+        dotVariant="round"
         style={styles.carousel}
       />
       <Button kind="text" label="Close" color={COLOR.WHITE} height={CLOSE_HEIGHT} onPress={close} />

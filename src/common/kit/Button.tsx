@@ -51,7 +51,7 @@ export function Button({
   touchableStyle,
 }: ButtonProps) {
   const press = useThrottle(onPress, delay);
-  const face: Record<ButtonKind, ViewStyle | undefined> = {
+  const kindStyles: Record<ButtonKind, ViewStyle | undefined> = {
     fill: { backgroundColor: color },
     outline: { backgroundColor: COLOR.WHITE, borderWidth: 1, borderColor: color },
     text: undefined,
@@ -66,7 +66,7 @@ export function Button({
       accessibilityState={{ disabled }}
       style={({ pressed }) => [styles.touchable, pressed && styles.pressed, touchableStyle]}
     >
-      <View style={[styles.face, { height }, face[kind], icon && styles.withIcon, style]}>
+      <View style={[styles.box, { height }, kindStyles[kind], icon && styles.withIcon, style]}>
         {icon?.(labelColor)}
         <Text
           numberOfLines={1}
@@ -84,7 +84,7 @@ export function Button({
 const styles = StyleSheet.create({
   touchable: { minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.7 },
-  face: { borderRadius: 10, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  box: { borderRadius: 10, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
   withIcon: { flexDirection: 'row', gap: 8 },
   label: { fontFamily: FONT_FAMILY.BOLD, fontSize: FONT_SIZE.L, textAlign: 'center' },
 });

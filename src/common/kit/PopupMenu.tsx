@@ -22,12 +22,12 @@ interface PopupMenuProps {
 
 export function PopupMenu({ entries, accessibilityLabel, children }: PopupMenuProps) {
   const anchor = useRef<View>(null);
-  const [corner, setCorner] = useState<{ top: number; right: number } | null>(null);
+  const [position, setPosition] = useState<{ top: number; right: number } | null>(null);
   const open = () =>
     anchor.current?.measureInWindow((x, y, width, height) =>
-      setCorner({ top: y + height, right: Math.max(8, Dimensions.get('window').width - x - width) }),
+      setPosition({ top: y + height, right: Math.max(8, Dimensions.get('window').width - x - width) }),
     );
-  const close = () => setCorner(null);
+  const close = () => setPosition(null);
 
   return (
     <>
@@ -40,13 +40,13 @@ export function PopupMenu({ entries, accessibilityLabel, children }: PopupMenuPr
       >
         {children}
       </Pressable>
-      <Layer visible={corner !== null} dim={0.1} place="fill" onBack={close} onPressOutside={close}>
-        <View style={[styles.menu, corner]} accessibilityRole="menu">
+      <Layer visible={position !== null} dim={0.1} place="fill" onBack={close} onPressOutside={close}>
+        <View style={[styles.menu, position]} accessibilityRole="menu">
           {entries.map(({ label, onPress, staysOpen }, index) => (
             <Pressable
               key={label}
               accessibilityRole="menuitem"
-              style={({ pressed }) => [styles.entry, index > 0 && styles.divided, pressed && styles.pressed]}
+              style={({ pressed }) => [styles.entry, index > 0 && styles.withDivider, pressed && styles.pressed]}
               onPress={() => {
                 if (!staysOpen) close();
                 onPress();
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     ...SHADOW,
   },
   entry: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
-  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR.MEDIUM },
+  withDivider: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR.MEDIUM },
   pressed: { backgroundColor: COLOR.LIGHT },
   label: { fontSize: FONT_SIZE.L },
 });

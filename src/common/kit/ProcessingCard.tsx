@@ -10,7 +10,7 @@ export function ProcessingCard({ label, onLeave }: { label: string; onLeave?: ()
   return (
     <View style={styles.card}>
       <View
-        style={styles.work}
+        style={styles.progress}
         accessibilityRole="progressbar"
         accessibilityLabel={label}
         accessibilityLiveRegion="polite"
@@ -33,6 +33,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
     borderRadius: 20,
   },
-  work: { gap: 16, alignItems: 'center' },
+  progress: { gap: 16, alignItems: 'center' },
   label: { fontFamily: FONT_FAMILY.SEMI_BOLD, fontSize: FONT_SIZE.L, color: COLOR.ORANGE, textAlign: 'center' },
 });

@@ -20,10 +20,10 @@ interface QrCodeProps {
 export function QrCode({ value, size, color = COLOR.BLACK, correction = 'low', accessibilityLabel }: QrCodeProps) {
   const { count, bars } = useMemo(() => barsOf(value, correction), [value, correction]);
   const density = PixelRatio.get();
-  const unit = Math.max(1, Math.floor((size * density) / count)) / density;
+  const squareSize = Math.max(1, Math.floor((size * density) / count)) / density;
   return (
     <View
-      style={{ width: unit * count, height: unit * count }}
+      style={{ width: squareSize * count, height: squareSize * count }}
       accessible
       accessibilityRole="image"
       accessibilityLabel={accessibilityLabel}
@@ -33,7 +33,13 @@ export function QrCode({ value, size, color = COLOR.BLACK, correction = 'low', a
           key={row * count + column}
           style={[
             styles.bar,
-            { top: row * unit, left: column * unit, width: length * unit, height: unit, backgroundColor: color },
+            {
+              top: row * squareSize,
+              left: column * squareSize,
+              width: length * squareSize,
+              height: squareSize,
+              backgroundColor: color,
+            },
           ]}
         />
       ))}

@@ -29,15 +29,15 @@ export function SwipeRow({
   onOpen,
   children,
 }: SwipeRowProps) {
-  const [open, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(false);
   const [offset] = useState(() => new Animated.Value(0));
-  const rest = open ? -actionsWidth : 0;
+  const restingOffset = isOpen ? -actionsWidth : 0;
 
-  const settle = (opened: boolean) => {
-    setOpen(opened);
-    if (opened) onOpen?.(() => settle(false));
+  const animateRow = (shouldOpen: boolean) => {
+    setOpen(shouldOpen);
+    if (shouldOpen) onOpen?.(() => animateRow(false));
     Animated.timing(offset, {
-      toValue: opened ? -actionsWidth : 0,
+      toValue: shouldOpen ? -actionsWidth : 0,
       duration: 180,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
@@ -47,24 +47,24 @@ export function SwipeRow({
   const { panHandlers, dragging } = useDrag({
     axis: 'x',
     enabled,
-    onMove: (distance) => offset.setValue(Math.min(0, Math.max(-actionsWidth, rest + distance))),
+    onMove: (distance) => offset.setValue(Math.min(0, Math.max(-actionsWidth, restingOffset + distance))),
     onEnd: (distance, speed) => {
-      if (Math.abs(speed) > 0.3) settle(speed < 0);
-      else settle(rest + distance < -actionsWidth / 2);
+      if (Math.abs(speed) > 0.3) animateRow(speed < 0);
+      else animateRow(restingOffset + distance < -actionsWidth / 2);
     },
   });
 
   return (
     <View style={styles.row} {...panHandlers}>
-      <View style={[styles.actions, { width: actionsWidth }]} aria-hidden={!open}>
-        {(open || dragging) && actions(() => settle(false))}
+      <View style={[styles.actions, { width: actionsWidth }]} aria-hidden={!isOpen}>
+        {(isOpen || dragging) && actions(() => animateRow(false))}
       </View>
       <Animated.View style={{ pointerEvents: dragging ? 'none' : 'auto', transform: [{ translateX: offset }] }}>
         {children}
-        {closesOnPress && open && (
+        {closesOnPress && isOpen && (
           <Pressable
             style={StyleSheet.absoluteFill}
-            onPress={() => settle(false)}
+            onPress={() => animateRow(false)}
             accessibilityRole="button"
             accessibilityLabel="Close"
           />

@@ -16,11 +16,11 @@ const NAMED_WEIGHTS: Record<string, number> = { normal: 400, bold: 700 };
 export function fontFace(family: string, weight?: TextStyle['fontWeight'], style?: TextStyle['fontStyle']): TextStyle {
   const [name = '', face = ''] = family.split('-');
   const faces = Object.entries(FACES[name] ?? {}).map(([value, label]) => [Number(value), label] as const);
-  const own = faces.find(([, label]) => face.replace(/Italic$/, '') === label);
-  if (!own) return { fontFamily: family, fontWeight: weight, fontStyle: style };
+  const requestedFace = faces.find(([, label]) => face.replace(/Italic$/, '') === label);
+  if (!requestedFace) return { fontFamily: family, fontWeight: weight, fontStyle: style };
 
-  const asked = Math.max(own[0], weight ? (NAMED_WEIGHTS[weight] ?? Number(weight)) : 0);
-  const [, label] = faces.find(([value]) => value >= asked) ?? faces.at(-1) ?? own;
+  const minWeight = Math.max(requestedFace[0], weight ? (NAMED_WEIGHTS[weight] ?? Number(weight)) : 0);
+  const [, label] = faces.find(([value]) => value >= minWeight) ?? faces.at(-1) ?? requestedFace;
   const italic = name === 'FiraSans' && (style === 'italic' || (style !== 'normal' && face.endsWith('Italic')));
   return {
     fontFamily: `${name}-${label}${italic ? 'Italic' : ''}`,

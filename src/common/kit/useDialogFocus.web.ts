@@ -10,18 +10,18 @@ export function useDialogFocus() {
   useEffect(() => {
     const dialog = ref.current as unknown as HTMLElement | null;
     if (!dialog) return;
-    let below: HTMLElement | undefined;
-    function take() {
+    let previousFocus: HTMLElement | undefined;
+    function takeFocus() {
       const focused = document.activeElement as HTMLElement;
       if (dialog?.contains(focused) || document.querySelector(OTHER_DIALOGS)) return;
-      below = focused;
+      previousFocus = focused;
       dialog?.querySelector('button')?.focus();
     }
-    take();
-    document.addEventListener('focusin', take);
+    takeFocus();
+    document.addEventListener('focusin', takeFocus);
     return () => {
-      document.removeEventListener('focusin', take);
-      below?.focus();
+      document.removeEventListener('focusin', takeFocus);
+      previousFocus?.focus();
     };
   }, []);
   return ref;

@@ -7,12 +7,12 @@ export interface Cursors extends PageInfo {
   endCursorUpdatedAt?: string | null;
 }
 
-export const afterName = ({ after }: Position<Cursors>) => ({
+export const cursorByName = ({ after }: Position<Cursors>) => ({
   afterCursorId: after?.endCursorId ?? null,
   afterCursorName: after?.endCursorName ?? null,
 });
 
-export const afterUpdate = ({ after }: Position<Cursors>) => ({
+export const cursorByUpdate = ({ after }: Position<Cursors>) => ({
   afterCursorId: after?.endCursorId ?? null,
   afterCursorUpdatedAt: after?.endCursorUpdatedAt ?? null,
 });

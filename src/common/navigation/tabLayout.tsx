@@ -11,6 +11,6 @@ export const tabLayout = ({ children }: { children: ReactNode }) => (
 
 function AboveTabBar({ children }: { children: ReactNode }) {
   const insets = useSafeAreaInsets();
-  const left = useMemo(() => ({ ...insets, bottom: 0 }), [insets]);
-  return <SafeAreaInsetsContext value={left}>{children}</SafeAreaInsetsContext>;
+  const tabInsets = useMemo(() => ({ ...insets, bottom: 0 }), [insets]);
+  return <SafeAreaInsetsContext value={tabInsets}>{children}</SafeAreaInsetsContext>;
 }

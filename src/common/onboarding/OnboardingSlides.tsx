@@ -34,10 +34,10 @@ interface OnboardingSlidesProps {
   /** Called in place of leaving the screen, also by the back button of the phone or the browser. */
   onBack?: () => void;
   /** Where a service's introduction looks different from the others. */
-  background?: {
-    ground?: ImageSourcePropType;
+  appearance?: {
+    background?: ImageSourcePropType;
     /** The picture's part of the screen's height, from 0 to 1. */
-    pictureShare?: number;
+    pictureHeightRatio?: number;
     title?: TextStyle;
     subtitle?: TextStyle;
     button?: ViewStyle;
@@ -51,7 +51,7 @@ export function OnboardingSlides({
   onStart,
   onLastSlide,
   onBack,
-  background: look = {},
+  appearance = {},
 }: OnboardingSlidesProps) {
   const { top, bottom } = useSafeAreaInsets();
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
@@ -63,19 +63,22 @@ export function OnboardingSlides({
   // A swipe from the edge would always go back by one screen, whatever `onBack` does.
   const canSwipeBack = !onBack;
   useLayoutEffect(() => navigation.setOptions({ gestureEnabled: canSwipeBack }), [navigation, canSwipeBack]);
-  const reachedLast = useEffectEvent(() => onLastSlide?.());
+  const handleLastSlide = useEffectEvent(() => onLastSlide?.());
   useEffect(() => {
-    if (isLast) reachedLast();
+    if (isLast) handleLastSlide();
   }, [isLast]);
 
-  function turnTo(next: number) {
+  function showPage(next: number) {
     pages.current?.scrollTo({ x: next * width });
     setPage(next);
   }
 
   return (
     <View style={styles.screen} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
-      <ImageBackground source={look.ground ?? require('@/assets/images/OnboardingGround.png')} style={styles.ground}>
+      <ImageBackground
+        source={appearance.background ?? require('@/assets/images/OnboardingGround.png')}
+        style={styles.background}
+      >
         <Image
           source={logo}
           style={[styles.logo, { marginTop: top + height * 0.1 }]}
@@ -94,32 +97,32 @@ export function OnboardingSlides({
               <View key={id} style={[styles.slide, { width }]}>
                 <Image
                   source={picture}
-                  style={{ width: width - 80, height: height * (look.pictureShare ?? 0.25), flexShrink: 1 }}
+                  style={{ width: width - 80, height: height * (appearance.pictureHeightRatio ?? 0.25), flexShrink: 1 }}
                   resizeMode="contain"
                   aria-hidden
                 />
-                <Text style={[styles.title, look.title]}>{title}</Text>
-                <Text style={[styles.subtitle, look.subtitle]}>{subtitle}</Text>
+                <Text style={[styles.title, appearance.title]}>{title}</Text>
+                <Text style={[styles.subtitle, appearance.subtitle]}>{subtitle}</Text>
               </View>
             ))}
         </ScrollView>
         <BackControl look="arrow" onBack={onBack} style={[styles.back, { top: top + 11 }]} />
       </ImageBackground>
-      <View style={[styles.foot, { marginBottom: bottom }]}>
+      <View style={[styles.footer, { marginBottom: bottom }]}>
         <View style={styles.dots}>
           {slides.map(({ id }, index) => (
             <Pressable
               key={id}
-              onPress={() => turnTo(index)}
+              onPress={() => showPage(index)}
               accessibilityRole="button"
               accessibilityLabel={`Slide ${index + 1}`}
               style={styles.dotArea}
             >
-              <View style={[styles.dot, index === page && styles.current]} />
+              <View style={[styles.dot, index === page && styles.currentDot]} />
             </Pressable>
           ))}
         </View>
-        {isLast && <Button label="Get Started" onPress={onStart} touchableStyle={look.button} />}
+        {isLast && <Button label="Get Started" onPress={onStart} touchableStyle={appearance.button} />}
       </View>
     </View>
   );
@@ -127,15 +130,15 @@ export function OnboardingSlides({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
-  ground: { flex: 1 },
+  background: { flex: 1 },
   back: { position: 'absolute', left: 4 },
   logo: { width: 190, height: 45, alignSelf: 'center' },
   slide: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10, userSelect: 'none' },
   title: { fontFamily: FONT.BOLD, fontSize: 20, color: COLOR.ORANGE, marginTop: 16 },
   subtitle: { width: 300, maxWidth: '90%', minHeight: 60, fontSize: 14, lineHeight: 20, textAlign: 'center' },
-  foot: { height: 126, gap: 8, paddingHorizontal: 32 },
+  footer: { height: 126, gap: 8, paddingHorizontal: 32 },
   dots: { flexDirection: 'row', justifyContent: 'center' },
   dotArea: { height: 44, justifyContent: 'center', paddingHorizontal: 5 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#FBCEA6' },
-  current: { width: 25, backgroundColor: COLOR.ORANGE },
+  currentDot: { width: 25, backgroundColor: COLOR.ORANGE },
 });

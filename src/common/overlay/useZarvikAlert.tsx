@@ -70,7 +70,7 @@ export function ZarvikAlertModal() {
       titleStyle={{ color: appearance?.titleColor ?? COLOR.YELLOW }}
       message={customMessage ? undefined : message}
       buttons={buttons}
-      below={belowText ? button(belowText, request.onPressButtonBelow) : undefined}
+      footerButton={belowText ? button(belowText, request.onPressButtonBelow) : undefined}
     >
       {customMessage?.()}
     </Dialog>

@@ -1,9 +1,9 @@
-import { KEY } from '@/common/onboarding';
+import { ONBOARDING_KEY } from '@/common/onboarding';
 import { removeItem } from '@/platform/storage';
 
 export async function removeItemValue(): Promise<boolean> {
   try {
-    await removeItem(KEY);
+    await removeItem(ONBOARDING_KEY);
     return true;
   } catch {
     return false;

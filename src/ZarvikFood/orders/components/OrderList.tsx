@@ -31,7 +31,7 @@ export function OrderList({ filter, renderOrder = renderCard }: OrderListProps) 
       contentContainerStyle={styles.rows}
       initialNumToRender={4}
       windowSize={7}
-      loader={
+      loadingView={
         <View style={[sharedStyles.whiteScreen, styles.rows]}>
           <PlaceholderCard />
           <PlaceholderCard />

@@ -70,7 +70,7 @@ function NetworkField() {
       value={activeNetwork?.name ?? ''}
       errorMessage={errorMessages.selection}
       onPress={open}
-      before={<RemotePicture uri={activeNetwork?.iconUrl} style={styles.icon} />}
+      leading={<RemotePicture uri={activeNetwork?.iconUrl} style={styles.icon} />}
       icon={<VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-down" size={14} color={COLOR.ORANGE} />}
     >
       <NetworkListModal
@@ -100,7 +100,7 @@ function RecipientField() {
       autoCapitalize="none"
       autoCorrect={false}
       errorMessage={errorMessages.inputField || (rule && checkWhileTyping(mobileNumber, rule))}
-      beside={
+      accessory={
         (!rule || takesMobileNumber(rule)) && (
           <Pressable
             onPress={openContacts}

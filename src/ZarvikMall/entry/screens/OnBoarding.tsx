@@ -25,9 +25,9 @@ const SLIDES = [
   },
 ];
 
-const SLIDE_STYLES = {
-  ground: MallImages.gradientBG,
-  pictureShare: 0.3,
+const APPEARANCE = {
+  background: MallImages.gradientBG,
+  pictureHeightRatio: 0.3,
   title: { fontFamily: FONT.SEMI_BOLD, fontSize: 30, marginTop: 0 },
   subtitle: { maxWidth: 300, fontSize: 18 },
 };
@@ -45,7 +45,7 @@ export function ZarvikMallOnBoarding() {
     <OnboardingSlides
       logo={MallImages.zarvikmallH}
       slides={SLIDES}
-      background={SLIDE_STYLES}
+      appearance={APPEARANCE}
       onStart={start}
       // The splash screen is below this one.
       onBack={() => navigation.pop(2)}

@@ -15,7 +15,7 @@ export function AdsCarousel() {
         items={ads?.length ? ads.map(({ image }) => image) : BLANK_SLIDES}
         renderItem={(uri) => uri && <Image source={{ uri }} style={styles.picture} aria-hidden />}
         interval={3000}
-        dotLook="hollow"
+        dotVariant="hollow"
         style={styles.slides}
       />
     </View>

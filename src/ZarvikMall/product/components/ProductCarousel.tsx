@@ -26,7 +26,7 @@ export function ProductCarousel({ images, promotions }: Pick<MallProductDetail, 
             )}
           </>
         )}
-        onPage={setPage}
+        onPageChange={setPage}
         dots={false}
         style={styles.pages}
       />

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { COLOR } from '@/common/theme/standard';
 import { ICON_SET, VectorIcon } from '../VectorIcon';
-import type { FieldFrameProps, FieldLook } from './FieldFrame';
+import type { FieldFrameProps, FieldVariant } from './FieldFrame';
 import { type ListChoice, type ListEntry, ListModal, type ListOptions } from './ListModal';
 import { PickerField } from './PickerField';
 
 export interface CustomSelectionListProps<Item> extends FieldFrameProps, ListOptions<Item> {
   selectedValue?: string;
   placeholder?: string;
-  look?: FieldLook;
+  variant?: FieldVariant;
   onSelectedValue: (choice: ListChoice<Item>) => void;
   /** The screen decides when the list opens: a press only runs `onChangeValidation`, and `showList` shows it. */
   hasValidation?: boolean;
@@ -24,7 +24,7 @@ export function CustomSelectionList<Item extends ListEntry>({
   errorMessage,
   style,
   frame,
-  look,
+  variant,
   placeholder,
   selectedValue = '',
   onSelectedValue,
@@ -37,7 +37,7 @@ export function CustomSelectionList<Item extends ListEntry>({
   const [open, setOpen] = useState(false);
   return (
     <PickerField
-      {...{ label, note, errorMessage, style, frame, look, placeholder }}
+      {...{ label, note, errorMessage, style, frame, variant, placeholder }}
       value={selectedValue}
       onPress={() => (hasValidation ? onChangeValidation?.() : setOpen(true))}
       icon={<VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-down" size={16} color={COLOR.ORANGE} />}

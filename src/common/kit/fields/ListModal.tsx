@@ -90,7 +90,7 @@ export function ListModal<Item extends ListEntry>({
       renderItem={renderItem}
       keyExtractor={(_, index) => String(index)}
       ItemSeparatorComponent={Line}
-      ListEmptyComponent={loading ? <ActivityIndicator color={COLOR.ORANGE} style={styles.waiting} /> : NothingFound}
+      ListEmptyComponent={loading ? <ActivityIndicator color={COLOR.ORANGE} style={styles.spinner} /> : NothingFound}
       initialNumToRender={16}
       windowSize={5}
       keyboardShouldPersistTaps="handled"
@@ -155,7 +155,7 @@ function Line() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  waiting: { padding: 32 },
+  spinner: { padding: 32 },
   card: { width: '90%', maxHeight: '70%', flexGrow: 0, backgroundColor: COLOR.WHITE, borderRadius: 10 },
   panel: { flex: 1, backgroundColor: COLOR.WHITE },
   bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12, paddingLeft: 8, paddingRight: 16 },

@@ -60,7 +60,7 @@ function StatusList({ service, status, details, Failed }: HistoryProps & { statu
       key={useHistoryKey()}
       ref={list}
       pages={pages}
-      failed={<Failed error={pages.error} onRefetch={pages.reload} />}
+      errorView={<Failed error={pages.error} onRefetch={pages.reload} />}
       keyExtractor={({ node }) => node.id}
       renderItem={({ item }) => <Row item={item.node} service={service} details={details} />}
       ListEmptyComponent={

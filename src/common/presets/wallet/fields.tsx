@@ -29,7 +29,7 @@ export function CustomDateInput(field: DateFieldProps) {
 }
 
 export function CustomSelectionList<Item extends ListEntry>(field: CustomSelectionListProps<Item>) {
-  return <SelectionField look="raised" {...field} />;
+  return <SelectionField variant="raised" {...field} />;
 }
 
 interface InputAmountProps extends Omit<CustomTextInputProps, 'value' | 'onChangeText'> {
@@ -113,8 +113,8 @@ export function MobileNumberInput({
   return (
     <MobileField
       note={ownerName}
-      after={hasFavorite && favoriteButton}
-      beside={hasContacts && contactsButton}
+      trailing={hasFavorite && favoriteButton}
+      accessory={hasContacts && contactsButton}
       {...field}
     />
   );

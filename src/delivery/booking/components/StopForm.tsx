@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '@/common/kit/Button';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
-import { FieldFrame, fieldBox, valueStyle } from '@/common/kit/fields/FieldFrame';
+import { FieldFrame, fieldBoxStyle, valueStyle } from '@/common/kit/fields/FieldFrame';
 import { MobileNumberInput } from '@/common/kit/fields/numberInputs';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Text } from '@/common/kit/Text';
@@ -49,7 +49,7 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
             onPress={form.startSearch}
             accessibilityRole="button"
             accessibilityLabel={`Location: ${stop.formattedAddress}`}
-            style={fieldBox({})}
+            style={fieldBoxStyle({})}
           >
             <Icon name="map-marker-alt" color={pinColor} />
             <Text numberOfLines={1} style={[valueStyle, styles.address]}>
@@ -71,7 +71,7 @@ export function StopForm({ form, pinColor = COLOR.YELLOW }: { form: StopFormStat
           placeholder="ex. Juan dela Cruz"
           value={stop.name}
           onChangeText={(name) => changeContact({ name })}
-          after={addressBook}
+          trailing={addressBook}
         />
         <MobileNumberInput
           label="Contact Person's Number"

@@ -63,7 +63,7 @@ export function DeliveryPaymentPin() {
             onSubmitEditing={submit}
             hidden={isPinSecured}
             error={Boolean(errorMessage)}
-            fromMessage={validator === 'OTP'}
+            autofillFromSms={validator === 'OTP'}
             accessibilityLabel={validator}
             digitsOnly
             autoFocus

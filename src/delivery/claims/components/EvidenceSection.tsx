@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { DOUBLE_TAP, useThrottle } from '@/common/hooks/useThrottle';
+import { DOUBLE_TAP_DELAY, useThrottle } from '@/common/hooks/useThrottle';
 import { FieldFrame } from '@/common/kit/fields/FieldFrame';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
@@ -21,7 +21,7 @@ export function EvidenceSection({ form, kind, onPick, onRemove }: EvidenceSectio
   const image = slots.includes('') ? '' : uploadList(slots);
   const error = shownError(form, kind);
   const pick = () => onPick(kind);
-  const remove = useThrottle((slotIndex: number) => onRemove(kind, slotIndex), DOUBLE_TAP);
+  const remove = useThrottle((slotIndex: number) => onRemove(kind, slotIndex), DOUBLE_TAP_DELAY);
   return (
     <FieldFrame label={EVIDENCE_TITLES[kind]}>
       <View role="group" accessibilityLabel={EVIDENCE_TITLES[kind]} style={styles.section}>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { FieldFrame, fieldBox, valueStyle } from '@/common/kit/fields/FieldFrame';
+import { FieldFrame, fieldBoxStyle, valueStyle } from '@/common/kit/fields/FieldFrame';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 
@@ -20,7 +20,7 @@ export function Hint({ text }: { text: string }) {
 export function FixedField({ label, prefix, value }: { label: string; prefix?: string; value?: string | null }) {
   return (
     <FieldFrame label={label}>
-      <View style={fieldBox({ readOnly: true })}>
+      <View style={fieldBoxStyle({ readOnly: true })}>
         {prefix ? <Text style={styles.prefix}>{prefix}</Text> : null}
         <Text numberOfLines={1} style={styles.fixedValue}>
           {value}

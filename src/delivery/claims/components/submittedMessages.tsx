@@ -45,7 +45,7 @@ export function NoZarwaModal({ visible, maybeLaterButton, navigation }: NoZarwaM
       titleStyle={styles.title}
       message={UNDER_REVIEW}
       buttons={[{ label: 'Create Account', onPress: createAccount }]}
-      below={{ label: 'Maybe Later', onPress: maybeLaterButton }}
+      footerButton={{ label: 'Maybe Later', onPress: maybeLaterButton }}
     >
       <PayoutNote text="Payment of your claim will be credited to your zarvikwallet once created and approved." />
     </Dialog>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FieldFrame, fieldBox, valueStyle } from '@/common/kit/fields/FieldFrame';
+import { FieldFrame, fieldBoxStyle, valueStyle } from '@/common/kit/fields/FieldFrame';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
@@ -41,7 +41,7 @@ export function DriverProfile() {
       />
       {rows.map(([label, value]) => (
         <FieldFrame key={label} label={label}>
-          <View style={fieldBox({ look: 'framed' })}>
+          <View style={fieldBoxStyle({ variant: 'framed' })}>
             <Text style={[valueStyle, styles.value]}>{value ?? ''}</Text>
           </View>
         </FieldFrame>

@@ -69,7 +69,7 @@ function PinEntry({ title = 'OTP', ...props }: Omit<FoodPinModalProps, 'visible'
             onChangeCode={changeCode}
             hidden={!isCodeVisible}
             error={props.errorMessage !== ''}
-            fromMessage={title === 'OTP'}
+            autofillFromSms={title === 'OTP'}
             ref={field}
           />
           {props.errorMessage ? (

@@ -19,7 +19,7 @@ export function HomeBanners() {
           items={banners}
           renderItem={(banner) => <Image source={banner} style={styles.banner} resizeMode="stretch" aria-hidden />}
           interval={5000}
-          dotLook="hollow"
+          dotVariant="hollow"
           style={styles.carousel}
         />
       )}

@@ -85,7 +85,7 @@ function Entry({ kind, attempts, change, onValidate, onReset }: Proof & { kind: 
             onChangeCode={(code) => change({ value: code })}
             hidden
             digitsOnly
-            fromMessage={kind === 'OTP'}
+            autofillFromSms={kind === 'OTP'}
             accessibilityLabel={title}
           />
           <MallButton

@@ -6,13 +6,13 @@ import { PageDots, type Paging } from '@/common/kit/ZoomingPages';
 import { COLOR, FONT } from '@/common/theme/standard';
 
 export function PagerControls({ paging, onDone }: { paging: Paging; onDone: () => void }) {
-  const { page, isLast, turnTo } = paging;
+  const { page, isLast, scrollToPage } = paging;
   const finish = useThrottle(onDone, 2000);
   return (
     <View style={styles.row}>
-      <Control label="PREV" disabled={page === 0} onPress={() => turnTo(page - 1)} />
+      <Control label="PREV" disabled={page === 0} onPress={() => scrollToPage(page - 1)} />
       <PageDots paging={paging} idleColor="#898C95" style={styles.dots} />
-      <Control label={isLast ? 'DONE' : 'NEXT'} forward onPress={isLast ? finish : () => turnTo(page + 1)} />
+      <Control label={isLast ? 'DONE' : 'NEXT'} forward onPress={isLast ? finish : () => scrollToPage(page + 1)} />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { afterName, type Cursors } from '@/common/lists/cursors';
+import { type Cursors, cursorByName } from '@/common/lists/cursors';
 import type { Position } from '@/common/lists/pager';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import {
@@ -27,6 +27,6 @@ export async function refetchPartner(partner: CashOutPartner): Promise<CashOutPa
 }
 
 export async function searchPartners(search: string, position: Position<Cursors>) {
-  const input = { search, ...afterName(position) };
+  const input = { search, ...cursorByName(position) };
   return (await CLIENT.request(GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS, { input })).getCashOutSearchProviderPartners;
 }

@@ -37,7 +37,7 @@ function RequestList({ isSent }: { isSent: boolean }) {
       <Separator />
       <PagedList
         pages={pages}
-        failed={<SomethingWentWrong onRefetch={pages.reload} />}
+        errorView={<SomethingWentWrong onRefetch={pages.reload} />}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <RequestRow request={item} isSent={isSent} />}
         ListEmptyComponent={<NoData />}
