@@ -25,7 +25,7 @@ export function Suggestions({ children, onScroll }: SuggestionsProps) {
   const pages = usePagedRows({
     fetchPage: ({ offset }) => fetchTopProducts(offset, refCom),
     dedupeBy: productId,
-    endsAt: 'nothingNew',
+    endsAt: 'noNewRows',
     onError: logFailure,
   });
   const seeAll = () => navigation.push('ZarvikMallSearch', { searchValue: 'Discover', origin: 'suggestion' });

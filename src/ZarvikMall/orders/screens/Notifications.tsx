@@ -21,7 +21,7 @@ export function ZarvikMallNotifications() {
     refetchOnFocus: true,
   });
   const listEndProps = useListEnd({
-    rows: shownCount,
+    rowCount: shownCount,
     onEnd: shownCount < notificationQuery.rows.length ? () => setShownCount(shownCount + PAGE_SIZE) : undefined,
   });
 

@@ -62,7 +62,7 @@ export function Product({ data }: { data: readonly MallProduct[] }) {
     <ProductGrid
       products={shownProducts}
       kind="store"
-      end={{ rows: shownCount, onEnd: shownCount < data.length ? () => setIsLoadingMore(true) : undefined }}
+      end={{ rowCount: shownCount, onEnd: shownCount < data.length ? () => setIsLoadingMore(true) : undefined }}
       header={<View style={styles.gap} />}
       footer={<SwipeReloader state={isLoadingMore} />}
     />

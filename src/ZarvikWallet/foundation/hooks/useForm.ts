@@ -21,7 +21,7 @@ export function useForm<Name extends string>(initialValues: FieldTexts<Name>) {
   function showFieldErrors(messages: Partial<FieldTexts<Name>>) {
     markFieldErrors(messages);
     const [firstInvalid = ''] = Object.entries(messages).find(([, message]) => message) ?? [];
-    fieldScroll.show(fieldViews[firstInvalid]);
+    fieldScroll.scrollTo(fieldViews[firstInvalid]);
   }
 
   function changeField(name: Name, text: string) {

@@ -81,8 +81,8 @@ export function useAddressActions({ form, id, record, isFromLocationAccess, post
     if (operation === 'DELETE') return void sendDeletion(id);
     const { confirmedLocation: place, fields } = form;
     // With a new place, the landmark in the form is always sent, even if the user hasn't changed it.
-    if (place && 'hash' in place) update(id, { ...form.changes(), landmark: fields.landmark }, place.hash);
-    else update(id, form.changes());
+    if (place && 'hash' in place) update(id, { ...form.getChanges(), landmark: fields.landmark }, place.hash);
+    else update(id, form.getChanges());
   }
 
   return {

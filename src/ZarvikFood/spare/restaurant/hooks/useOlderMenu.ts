@@ -58,6 +58,6 @@ export function useOlderMenu(shopId: string | number) {
       pages: searchProduct ? undefined : pages,
       showsPromos: activeTab?.id === '0',
     },
-    end: searchProduct ? { rows: products.length } : endOf(pages),
+    end: searchProduct ? { rowCount: products.length } : endOf(pages),
   };
 }
