@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-/** The lists of activities that sub-apps show inside the landing's Activities tab. */
+/** The lists of activities that the sub-apps add to the Activities tab of the landing. */
 export type ActivityList =
   'AllActivities' | 'OnGoing' | 'Completed' | 'Cancelled' | 'ZarvikLoadActivities' | 'ZarvikBillActivities';
 

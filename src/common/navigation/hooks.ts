@@ -5,7 +5,7 @@ export function useAppNavigation(): AppNavigation {
   return useNavigation<AppNavigation>();
 }
 
-/** The parameters that the screen was opened with; an empty record when there were none. */
+/** The parameters of the current screen, or an empty object if it has none. */
 export function useParams<Name extends RouteName>(): NonNullable<RouteParams<Name>> {
   return (useRoute<AppRoute<Name>>().params ?? {}) as NonNullable<RouteParams<Name>>;
 }

@@ -1,4 +1,4 @@
-/** The tokens that theme-aware components of the signed-in app read by path. */
+/** The theme of Food's screens, as a tree of design tokens. */
 export const LIGHT_THEME = {
   color: {
     primary: '#2178FF',
