@@ -6,7 +6,14 @@ import { Text } from './Text';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
-export function ProcessingCard({ label, onLeave }: { label: string; onLeave?: () => void }) {
+interface ProcessingCardProps {
+  label: string;
+  /** Adds a "Don't Wait" button, which calls this. */
+  onLeave?: () => void;
+}
+
+/** A card with an animation, which tells the user to wait. */
+export function ProcessingCard({ label, onLeave }: ProcessingCardProps) {
   return (
     <View style={styles.card}>
       <View

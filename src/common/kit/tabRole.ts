@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** The role of a tab. iOS doesn't announce the role "tab", but it does announce "button". */
+/** The accessibility role of a tab. On iOS it is "button", because iOS doesn't announce the role "tab". */
 export const TAB_ROLE = Platform.OS === 'ios' ? 'button' : 'tab';

@@ -6,8 +6,8 @@ import { useKeyboard } from '@/platform/keyboard';
 const WindowInsets = createContext<EdgeInsets | null>(null);
 
 /**
- * The insets of the window, for anything that covers all of it. Inside a screen, `useSafeAreaInsets` is less, because the
- * screen may already end above the system bar.
+ * The insets of the window, for anything that covers all of it. Inside a screen, `useSafeAreaInsets` is less, because
+ * the screen may already end above the system bar.
  */
 export function useWindowInsets(): EdgeInsets {
   const insets = useSafeAreaInsets();

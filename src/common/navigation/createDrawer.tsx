@@ -29,8 +29,8 @@ type DrawerProps = DefaultNavigatorOptions<
 };
 
 /**
- * A drawer that opens by a button on a screen, and not by a swipe. React Navigation's own drawer would need an animation
- * library that nothing else in the app uses.
+ * A drawer that opens by a button on a screen, and not by a swipe. React Navigation's own drawer would need an
+ * animation library that nothing else in the app uses.
  */
 function DrawerNavigator({ renderPanel, ...options }: DrawerProps) {
   const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder(DrawerRouter, options);

@@ -11,8 +11,8 @@ interface IntroductionOfferProps extends Pick<PromptRequest, 'title' | 'message'
 }
 
 /**
- * Offers a service's introduction to users who haven't seen it. Unlike a prompt of `usePrompt`, it is hidden while another
- * screen is focused.
+ * Offers a service's introduction to users who haven't seen it. Unlike a prompt of `usePrompt`, it is hidden while
+ * another screen is focused.
  */
 export function IntroductionOffer({ userId, onStart, ...texts }: IntroductionOfferProps) {
   const isFocused = useIsFocused();

@@ -1,8 +1,8 @@
 import { MAP_DELTA } from './standard';
 
 /**
- * An older palette, with its fonts and sizes. Some names (`LIGHT`, `MEDIUM`, `DARK`) have other values in `standard.ts`,
- * so a screen should only use one of the two.
+ * An older palette, with its fonts and sizes. Some names (`LIGHT`, `MEDIUM`, `DARK`) have other values in
+ * `standard.ts`, so a screen should only use one of the two.
  */
 export const COLORS = {
   YELLOW: '#FDBA1C',

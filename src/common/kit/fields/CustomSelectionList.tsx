@@ -10,14 +10,16 @@ export interface CustomSelectionListProps<Item> extends FieldFrameProps, ListOpt
   placeholder?: string;
   variant?: FieldVariant;
   onSelectedValue: (choice: ListChoice<Item>) => void;
-  /** The screen decides when the list opens: a press only runs `onChangeValidation`, and `showList` shows it. */
+  /**
+   * Lets the screen decide when the list opens: a press only calls `onChangeValidation`, and `showList` opens the list.
+   */
   hasValidation?: boolean;
   onChangeValidation?: () => void;
   showList?: boolean;
   setShowList?: (visible: boolean) => void;
 }
 
-/** A field that is filled from a list. */
+/** A field in which the user selects an entry of a list. */
 export function CustomSelectionList<Item extends ListEntry>({
   label,
   note,

@@ -7,7 +7,7 @@ import { PickerField } from './PickerField';
 export interface DateFieldProps
   extends FieldFrameProps,
     Pick<DateModalProps, 'minDate' | 'maxDate' | 'precision' | 'initialView'> {
-  /** As "YYYY-MM-DD"; empty while there is none. */
+  /** The selected day as "YYYY-MM-DD", if there is one. */
   selectedValue?: string | null;
   onSelectedValue: (day: string) => void;
   dateFormat?: string;
@@ -15,7 +15,7 @@ export interface DateFieldProps
   icon?: ReactNode;
 }
 
-/** A field that is filled from a calendar. */
+/** A field in which the user selects a day or month of a calendar. */
 export function DateField({
   selectedValue,
   onSelectedValue,
