@@ -30,7 +30,7 @@ export function Stars({
   renderStar,
   style,
 }: StarsProps) {
-  const draw = (star: number) =>
+  const renderIcon = (star: number) =>
     renderStar ? (
       <Fragment key={star}>{renderStar(star)}</Fragment>
     ) : (
@@ -46,7 +46,7 @@ export function Stars({
   if (!onChange) {
     return (
       <View accessible role="img" accessibilityLabel={`${rating} of 5 stars`} style={[styles.row, { gap }, style]}>
-        {STARS.map(draw)}
+        {STARS.map(renderIcon)}
       </View>
     );
   }
@@ -61,7 +61,7 @@ export function Stars({
           onPress={() => onChange(star)}
           style={[styles.pressable, { paddingHorizontal: gap / 2 }]}
         >
-          {draw(star)}
+          {renderIcon(star)}
         </Pressable>
       ))}
     </View>
