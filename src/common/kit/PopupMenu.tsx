@@ -23,12 +23,12 @@ interface PopupMenuProps {
 /** A button that opens a small menu. */
 export function PopupMenu({ entries, accessibilityLabel, children }: PopupMenuProps) {
   const anchor = useRef<View>(null);
-  const [position, setPosition] = useState<{ top: number; right: number } | null>(null);
+  const [menuPosition, setMenuPosition] = useState<{ top: number; right: number } | null>(null);
   const open = () =>
     anchor.current?.measureInWindow((x, y, width, height) =>
-      setPosition({ top: y + height, right: Math.max(8, Dimensions.get('window').width - x - width) }),
+      setMenuPosition({ top: y + height, right: Math.max(8, Dimensions.get('window').width - x - width) }),
     );
-  const close = () => setPosition(null);
+  const close = () => setMenuPosition(null);
 
   return (
     <>
@@ -41,8 +41,8 @@ export function PopupMenu({ entries, accessibilityLabel, children }: PopupMenuPr
       >
         {children}
       </Pressable>
-      <Layer visible={position !== null} dim={0.1} place="fill" onBack={close} onPressOutside={close}>
-        <View style={[styles.menu, position]} accessibilityRole="menu">
+      <Layer visible={menuPosition !== null} dim={0.1} place="fill" onBack={close} onPressOutside={close}>
+        <View style={[styles.menu, menuPosition]} accessibilityRole="menu">
           {entries.map(({ label, onPress, staysOpen }, index) => (
             <Pressable
               key={label}
