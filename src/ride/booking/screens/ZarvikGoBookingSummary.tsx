@@ -112,12 +112,12 @@ function useSummarySheet() {
   const [contentHeight, measureContent] = useHeight();
   const [isFull, setFull] = useState(false);
   const loweredHeight = Math.max(0, contentHeight - screenHeight * MAP_HEIGHT_RATIO);
-  const head = isFull ? <Header navigation={{ pop: () => setFull(false) }} title="Booking Summary" /> : undefined;
+  const header = isFull ? <Header navigation={{ pop: () => setFull(false) }} title="Booking Summary" /> : undefined;
   const props = {
     height: isFull ? contentHeight : loweredHeight,
     snapPoints: [loweredHeight, contentHeight],
     onSnap: (height: number) => setFull(height === contentHeight),
-    head,
+    header,
   };
   // The map continues below the sheet's round corners.
   const mapHeight = screenHeight && screenHeight * MAP_HEIGHT_RATIO + 16;
