@@ -1,5 +1,5 @@
 import { type Cursors, cursorByName, cursorByUpdate } from '@/common/lists/cursors';
-import type { Position } from '@/common/lists/pager';
+import type { PagePosition } from '@/common/lists/pager';
 import {
   type BillItemPage,
   GET_ALL_BILL_ITEMS,
@@ -17,7 +17,7 @@ import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 export async function getBillers(
   billTypeId: string | undefined,
   search: string,
-  position: Position<Cursors>,
+  position: PagePosition<Cursors>,
 ): Promise<BillItemPage> {
   const cursor = cursorByName(position);
   if (!billTypeId) {
@@ -29,7 +29,7 @@ export async function getBillers(
   return (await CLIENT.request(GET_SEARCH_BILL_ITEMS, { input: { ...input, search } })).getSearchBillItemsPaginate;
 }
 
-export async function getFavorites(search: string, position: Position<Cursors>): Promise<FavoriteBillPage> {
+export async function getFavorites(search: string, position: PagePosition<Cursors>): Promise<FavoriteBillPage> {
   if (search === '') {
     return (await CLIENT.request(GET_FAVORITES_BILLS_ITEMS, { input: cursorByUpdate(position) }))
       .getFavoriteBillsPaginate;

@@ -48,7 +48,7 @@ export function SignInFrame({ children, onBack, title }: SignInFrameProps) {
       </KeyboardScroll>
       {onBack && (
         <View style={[styles.back, { top: top + 8 }]}>
-          <BackControl look="arrow" delay={500} onBack={onBack} />
+          <BackControl variant="arrow" delay={500} onBack={onBack} />
         </View>
       )}
     </PageBackground>

@@ -54,7 +54,7 @@ export function BottomSheet({
   const close = dismissable ? onClose : undefined;
 
   return (
-    <Layer visible={visible} entrance="slide" place="bottom" dim={dim} onBack={close} onPressOutside={close}>
+    <Layer visible={visible} entrance="slide" position="bottom" dim={dim} onBack={close} onPressOutside={close}>
       <Animated.View
         style={[styles.sheet, { paddingBottom: 16 + bottom }, style, { transform: [{ translateY: dragOffset }] }]}
       >

@@ -1,4 +1,4 @@
-import type { PageInfo, Position } from './pager';
+import type { PageInfo, PagePosition } from './pager';
 
 /** The end of a page in the lists of the wallet and the bills. Some are sorted by name, others by their last update. */
 export interface Cursors extends PageInfo {
@@ -8,13 +8,13 @@ export interface Cursors extends PageInfo {
 }
 
 /** The variables that request the next page of a list that is sorted by name. */
-export const cursorByName = ({ after }: Position<Cursors>) => ({
+export const cursorByName = ({ after }: PagePosition<Cursors>) => ({
   afterCursorId: after?.endCursorId ?? null,
   afterCursorName: after?.endCursorName ?? null,
 });
 
 /** The variables that request the next page of a list that is sorted by its last update. */
-export const cursorByUpdate = ({ after }: Position<Cursors>) => ({
+export const cursorByUpdate = ({ after }: PagePosition<Cursors>) => ({
   afterCursorId: after?.endCursorId ?? null,
   afterCursorUpdatedAt: after?.endCursorUpdatedAt ?? null,
 });

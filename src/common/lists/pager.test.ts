@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
-import { createPager, type Page, type PagerSettings, type Position } from './pager';
+import { createPager, type Page, type PagePosition, type PagerSettings } from './pager';
 
 type Info = { end: string; hasNextPage: boolean };
 
 /** A pager whose requests the test answers one by one. */
 function setUp(settings: Partial<PagerSettings<string, Info>> = {}) {
-  const requests: { position: Position<Info>; resolve: (page: Page<string, Info>) => void; reject: () => void }[] = [];
+  const requests: { position: PagePosition<Info>; resolve: (page: Page<string, Info>) => void; reject: () => void }[] =
+    [];
   const pager = createPager<string, Info>(() => ({
     ...settings,
     fetchPage: (position) => new Promise((resolve, reject) => requests.push({ position, resolve, reject })),

@@ -107,7 +107,7 @@ export function OnboardingSlides({
               </View>
             ))}
         </ScrollView>
-        <BackControl look="arrow" onBack={onBack} style={[styles.back, { top: top + 11 }]} />
+        <BackControl variant="arrow" onBack={onBack} style={[styles.back, { top: top + 11 }]} />
       </ImageBackground>
       <View style={[styles.footer, { marginBottom: bottom }]}>
         <View style={styles.dots}>

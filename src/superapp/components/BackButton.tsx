@@ -7,5 +7,5 @@ interface BackButtonProps {
 }
 
 export function BackButton({ navigation, popTo = 1 }: BackButtonProps) {
-  return <BackControl look="arrow" delay={2000} onBack={() => navigation.pop(popTo)} />;
+  return <BackControl variant="arrow" delay={2000} onBack={() => navigation.pop(popTo)} />;
 }

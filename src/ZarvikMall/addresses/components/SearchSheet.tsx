@@ -33,7 +33,7 @@ export function SearchSheet<Row>(sheet: SearchSheetProps<Row>) {
   const { placeholder, onChangeText, autoFocus, loading, retry } = sheet;
   const { top, bottom } = useWindowInsets();
   return (
-    <Layer visible={visible} place="fill" entrance="slide" onBack={onBack}>
+    <Layer visible={visible} position="fill" entrance="slide" onBack={onBack}>
       <View style={[styles.sheet, { paddingTop: top, paddingBottom: bottom }]}>
         <Pressable role="button" accessibilityLabel="Close" onPress={onClose} style={styles.close}>
           <MallIconSet.FeIcon name={closeIcon} size={26} />

@@ -19,7 +19,7 @@ export function ZarvikMallSplashScreen() {
           <Button kind="text" label=" Try again" onPress={tryAgain} />
         </View>
       )}
-      {hasFailed && <BackControl look="arrow" style={[styles.back, { top: top + 11 }]} />}
+      {hasFailed && <BackControl variant="arrow" style={[styles.back, { top: top + 11 }]} />}
     </View>
   );
 }

@@ -17,7 +17,7 @@ export function LinkAccountSuccessModal({ visible }: { visible: boolean }) {
   }, 2000);
 
   return (
-    <Layer visible={visible} place="fill" onBack={openWallet}>
+    <Layer visible={visible} position="fill" onBack={openWallet}>
       <View style={[styles.page, { paddingBottom: 16 + bottom }]}>
         <StatusView
           picture={require('@/assets/zarvikwallet-assets/success.png')}

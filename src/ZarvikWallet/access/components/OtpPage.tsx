@@ -59,7 +59,7 @@ export function OtpPage({
             </Text>
             {mobileNumber ? <Text style={styles.number}>{mobileNumber}</Text> : null}
           </View>
-          <NumberInputBox pinCode={code} onChangeText={setCode} errorMessage={errorMessage} showPin fromMessage />
+          <NumberInputBox pinCode={code} onChangeText={setCode} errorMessage={errorMessage} showPin autofillFromSms />
           <Text
             accessibilityRole="button"
             disabled={secondsLeft > 0}

@@ -52,7 +52,7 @@ export function OTPValidator() {
           errorMessage={errorMessage}
           callBackFunc={submit}
           showPin
-          fromMessage
+          autofillFromSms
         />
         <View style={styles.resend}>
           <Text>Didn’t receive OTP code? </Text>

@@ -107,7 +107,7 @@ export function ListModal<Item extends ListEntry>({
     );
   }
   return (
-    <Layer visible={visible} place="fill" onBack={close}>
+    <Layer visible={visible} position="fill" onBack={close}>
       <View style={[styles.panel, { paddingTop: top, paddingBottom: bottom }]}>
         <View style={styles.bar}>
           <BackControl color={COLOR.ORANGE} onBack={close} delay={0} />

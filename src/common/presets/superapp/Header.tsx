@@ -12,7 +12,7 @@ interface HeaderProps {
 
 /** The header of a screen that hides the stack's own header. */
 export function Header({ navigation, title }: HeaderProps) {
-  return <HeaderBar title={title} back={<BackControl look="arrow" delay={0} onBack={() => navigation.pop()} />} />;
+  return <HeaderBar title={title} back={<BackControl variant="arrow" delay={0} onBack={() => navigation.pop()} />} />;
 }
 
 export function HeaderBar({ title, back, style }: { title: string; back: ReactNode; style?: ViewStyle }) {

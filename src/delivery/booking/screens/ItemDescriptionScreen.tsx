@@ -28,7 +28,7 @@ export function ItemDescriptionScreen() {
   return (
     <Page>
       <View style={[styles.header, { paddingTop: top + 8 }]}>
-        <BackControl look="arrow" delay={2000} />
+        <BackControl variant="arrow" delay={2000} />
         <SearchField
           search={search}
           onChangeText={setSearch}

@@ -49,7 +49,7 @@ export function ZarvikGoBookingStart() {
   return (
     <View style={[LAYOUT.screen, { paddingTop: top }]}>
       <View style={styles.header}>
-        <BackControl look="arrow" />
+        <BackControl variant="arrow" />
         <Image
           source={require('../../assets/logo-beta.png')}
           style={styles.logo}

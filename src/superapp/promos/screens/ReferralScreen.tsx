@@ -73,7 +73,7 @@ export function ReferralScreen() {
   if (!data) {
     return (
       <View style={[styles.errorScreen, { paddingTop: top }]}>
-        <BackControl look="arrow" onBack={goBack} />
+        <BackControl variant="arrow" onBack={goBack} />
         <StatusView
           message="Error on referral!"
           action={{ label: 'Retry', onPress: refetch }}

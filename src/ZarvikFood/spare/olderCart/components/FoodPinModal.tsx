@@ -26,7 +26,7 @@ interface FoodPinModalProps {
 
 export function FoodPinModal({ visible, ...entry }: FoodPinModalProps) {
   return (
-    <Layer visible={visible} entrance="none" place="fill" onBack={entry.onClose}>
+    <Layer visible={visible} entrance="none" position="fill" onBack={entry.onClose}>
       <PinEntry {...entry} />
     </Layer>
   );

@@ -53,7 +53,7 @@ interface OrderTypeSheetProps {
 
 function OrderTypeSheet({ visibility, value, onValueChange, shopname, allowPickup, handleModal }: OrderTypeSheetProps) {
   return (
-    <Layer visible={visibility} place="bottom" entrance="slide" onBack={handleModal} onPressOutside={handleModal}>
+    <Layer visible={visibility} position="bottom" entrance="slide" onBack={handleModal} onPressOutside={handleModal}>
       <Section style={[sharedStyles.sheet, { paddingBottom: 32 }]}>
         <RadioButton title="Delivery" checked={value === 'Delivery'} onPress={() => onValueChange('Delivery')} />
         <Divider />

@@ -30,7 +30,7 @@ export function HomeScreenFab() {
       >
         <Image source={FoodImages.fab_food} style={styles.picture} resizeMode="contain" aria-hidden />
       </Pressable>
-      <Layer visible={open} place="fill" onBack={close} onPressOutside={close}>
+      <Layer visible={open} position="fill" onBack={close} onPressOutside={close}>
         <View style={[corner, styles.menu]}>
           {ITEMS.map(({ label, picture, route }) => (
             <Pressable

@@ -34,7 +34,7 @@ export function CancelOrder({ referenceNum, canCancel }: { referenceNum: string;
   return (
     <>
       {canCancel && <FoodButton buttonText="Cancel" type="secondary" onPress={() => setStep('question')} delay={500} />}
-      <Layer visible={step === 'question'} place="bottom" entrance="slide" onBack={close}>
+      <Layer visible={step === 'question'} position="bottom" entrance="slide" onBack={close}>
         <Section style={[sharedStyles.sheet, { minHeight: '40%', justifyContent: 'center' }]}>
           <Heading fontSize={17} style={[sharedStyles.centred, { marginBottom: 20 }]}>
             This order will be cancelled. Would you like to proceed?

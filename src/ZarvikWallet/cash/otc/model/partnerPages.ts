@@ -1,5 +1,5 @@
 import { type Cursors, cursorByName } from '@/common/lists/cursors';
-import type { Position } from '@/common/lists/pager';
+import type { PagePosition } from '@/common/lists/pager';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import {
   type CashOutPartner,
@@ -26,7 +26,7 @@ export async function refetchPartner(partner: CashOutPartner): Promise<CashOutPa
   return partners.find(({ id }) => id === partner.id) ?? partner;
 }
 
-export async function searchPartners(search: string, position: Position<Cursors>) {
+export async function searchPartners(search: string, position: PagePosition<Cursors>) {
   const input = { search, ...cursorByName(position) };
   return (await CLIENT.request(GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS, { input })).getCashOutSearchProviderPartners;
 }

@@ -16,7 +16,7 @@ export function ImageLoading({ loading = true, aSize = moderateScale(60) }: { lo
 
 export function SplashLoading({ visible }: { visible: boolean }) {
   return (
-    <Layer visible={visible} entrance="none" place="fill">
+    <Layer visible={visible} entrance="none" position="fill">
       <View style={styles.splash}>
         <ActivityIndicator size={moderateScale(100)} color={COLOR.DARK} />
         <Text style={styles.label}>Loading...</Text>

@@ -112,7 +112,7 @@ export function ValidatorScreen({ callBackFunc, loading, ...props }: ValidatorSc
 function PinLayer({ visible, setVisible, heading, children }: EntryProps & { heading: string }) {
   const close = () => setVisible(false);
   return (
-    <Layer visible={visible} entrance="none" place="fill" onBack={close}>
+    <Layer visible={visible} entrance="none" position="fill" onBack={close}>
       <PinPage back={{ onBack: close }}>
         <Text accessibilityRole="header" style={styles.heading}>
           {heading}
@@ -144,7 +144,7 @@ function PinForm({ pinType, attemptsLeft, showPin, label, onSubmit, children }: 
         pinCode={digits}
         onChangeText={setDigits}
         showPin={showPin}
-        fromMessage={pinType === 'OTP'}
+        autofillFromSms={pinType === 'OTP'}
         errorMessage={attemptsLeft < MAX_ATTEMPTS ? lockoutWarning('suspended', pinType, attemptsLeft) : ''}
       />
       {children}

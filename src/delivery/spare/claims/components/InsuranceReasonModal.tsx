@@ -45,7 +45,7 @@ export function InsuranceReasonModal(props: InsuranceReasonModalProps) {
   }
 
   return (
-    <Layer visible={isVisible} place="fill" onBack={cancel}>
+    <Layer visible={isVisible} position="fill" onBack={cancel}>
       <View style={styles.middle}>
         <DialogCard
           title="Reason of Filing a Claim"

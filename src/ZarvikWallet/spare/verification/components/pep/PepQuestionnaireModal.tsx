@@ -36,7 +36,7 @@ export function PepQuestionnaireModal({
 }: FormProps & { visible: boolean; onRequestClose: () => void }) {
   const { top } = useWindowInsets();
   return (
-    <Layer visible={visible} place="fill" onBack={onRequestClose}>
+    <Layer visible={visible} position="fill" onBack={onRequestClose}>
       <View style={[styles.window, { paddingTop: top }]}>
         <KeyboardScroll>
           <Form {...form} />
