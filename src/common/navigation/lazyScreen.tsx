@@ -8,6 +8,8 @@ import { LoadingScreen } from './ScreenErrorBoundary';
 const isFileGone = async (fileUrl?: string) =>
   fileUrl !== undefined && (await fetch(fileUrl, { method: 'HEAD' }).catch(() => undefined))?.status === 404;
 
+type State = 'loading' | 'failed' | 'outdated' | 'retrying' | 'loaded';
+
 /**
  * Loads the code of several screens together, when the first of them is opened. Meanwhile the screen shows a spinner,
  * and a retry if the code fails to load. React's own `lazy` would delay each screen by at least 300 ms.
@@ -30,11 +32,11 @@ export function lazyScreens<Code>(load: () => Promise<Code>) {
   ): ComponentType<Props> {
     // biome-ignore lint/correctness/noComponentHookFactories: called once for each route, not while rendering
     return function LazyScreen(props: Props) {
-      const [state, setState] = useState<'loading' | 'failed' | 'outdated' | 'loaded'>(loaded ? 'loaded' : 'loading');
+      const [state, setState] = useState<State>(loaded ? 'loaded' : 'loading');
       const navigation = useContext(NavigationContext);
 
       useLayoutEffect(() => {
-        if (state !== 'loading') return;
+        if (state !== 'loading' && state !== 'retrying') return;
         loadCode().then(
           () => setState('loaded'),
           async (error) => {
@@ -51,14 +53,14 @@ export function lazyScreens<Code>(load: () => Promise<Code>) {
         if (state === 'loaded' && navigation?.isFocused()) blockDoubleTap();
       }, [state, navigation]);
 
-      const hasFailed = state === 'failed' || state === 'outdated';
+      const needsHeader = isHeaderless && state !== 'loading' && state !== 'loaded';
       useLayoutEffect(() => {
-        if (!hasFailed || !isHeaderless) return;
+        if (!needsHeader) return;
         navigation?.setOptions({ headerShown: true });
         return () => navigation?.setOptions({ headerShown: false });
-      }, [hasFailed, navigation]);
+      }, [needsHeader, navigation]);
 
-      if (state === 'failed') return <SomethingWentWrong onRefetch={() => setState('loading')} />;
+      if (state === 'failed') return <SomethingWentWrong onRefetch={() => setState('retrying')} />;
       if (state === 'outdated') return <SomethingWentWrong onRefetch={() => location.reload()} />;
       if (!loaded) return <LoadingScreen />;
       const Screen = pick(loaded.code);
