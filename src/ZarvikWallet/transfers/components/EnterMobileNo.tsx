@@ -10,7 +10,7 @@ import { useFavorites } from '../hooks/FavoritesContext';
 import { useContacts } from '../hooks/useContacts';
 import type { RecipientField } from '../hooks/useRecipient';
 
-export function EnterMobileNo({ mobileNo, type, pick, message, recipientDetails }: RecipientField) {
+export function EnterMobileNo({ mobileNo, changeNumber, pickNumber, message, recipientDetails }: RecipientField) {
   const navigation = useAppNavigation();
   const { checkIfFavorites, addAccountFavorites } = useFavorites();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
@@ -27,7 +27,7 @@ export function EnterMobileNo({ mobileNo, type, pick, message, recipientDetails 
         <TextInput
           ref={input}
           value={mobileNo}
-          onChangeText={type}
+          onChangeText={changeNumber}
           placeholder="Enter recipient number"
           accessibilityLabel="Recipient number"
           keyboardType="number-pad"
@@ -52,9 +52,9 @@ export function EnterMobileNo({ mobileNo, type, pick, message, recipientDetails 
         kind="outline"
         label="Address Book"
         height={30}
-        style={styles.book}
-        labelStyle={styles.bookLabel}
-        onPress={() => navigation.navigate('ZarvikWalletContacts', { onSelectContact: pick })}
+        style={styles.addressBook}
+        labelStyle={styles.addressBookLabel}
+        onPress={() => navigation.navigate('ZarvikWalletContacts', { onSelectContact: pickNumber })}
       />
     </>
   );
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   input: { width: '100%', height: 26, paddingHorizontal: 0, paddingVertical: 0, fontSize: 14, boxShadow: 'none' },
   message: { fontSize: FONT_SIZE.S, color: COLOR.RED },
   heart: { paddingHorizontal: 4 },
-  book: { paddingHorizontal: 8, borderRadius: 6 },
-  bookLabel: { fontSize: FONT_SIZE.S },
+  addressBook: { paddingHorizontal: 8, borderRadius: 6 },
+  addressBookLabel: { fontSize: FONT_SIZE.S },
 });

@@ -6,5 +6,5 @@ import { fullName, type PersonName } from '@/utils/fullName';
 export const shortName = ({ firstName, lastName }: PersonName) =>
   fullName({ firstName, lastName: lastName && `${lastName[0]}.` });
 
-export const hasNoWallet = (error?: RequestError) =>
+export const isNoWalletError = (error?: RequestError) =>
   Boolean(error?.graphQLErrors.some(({ message }) => message === "Person doesn't registered in zarvikwallet"));

@@ -12,7 +12,7 @@ import { pause } from '@/utils/timeouts';
 const REDRAW_DELAY = 800;
 
 /** Saves the card as a picture or shares it. The button to save it is in the header, which only shows with the card. */
-export function useCardPicture({ isShown, hasCode }: { isShown: boolean; hasCode: boolean }) {
+export function useCardPicture({ isCardShown, hasCode }: { isCardShown: boolean; hasCode: boolean }) {
   const navigation = useAppNavigation();
   const viewshotRef = useRef<View>(null);
   const [isCapturing, setCapturing] = useState(false);
@@ -20,7 +20,7 @@ export function useCardPicture({ isShown, hasCode }: { isShown: boolean; hasCode
   useLayoutEffect(() => {
     navigation.setOptions({
       ...walletHeader,
-      headerShown: isShown,
+      headerShown: isCardShown,
       headerTitle: () => <HeaderTitleRevamp label="QR Code" />,
       headerRight: () =>
         hasCode && (
@@ -33,7 +33,7 @@ export function useCardPicture({ isShown, hasCode }: { isShown: boolean; hasCode
           />
         ),
     });
-  }, [navigation, isShown, hasCode]);
+  }, [navigation, isCardShown, hasCode]);
 
   async function share() {
     setCapturing(true);

@@ -42,7 +42,7 @@ export function ZarvikWalletMerchantPaymentTransaction() {
     onError: () => {},
   });
 
-  const head = (
+  const header = (
     <>
       <Banner>
         <ShopPayee {...shop} />
@@ -53,7 +53,7 @@ export function ZarvikWalletMerchantPaymentTransaction() {
   return (
     <FlagSecureScreen>
       <CheckIdleState>
-        <FormPage header={head} fieldScroll={form.fieldScroll} onProceed={proceed}>
+        <FormPage header={header} fieldScroll={form.fieldScroll} onProceed={proceed}>
           <View>
             <CustomAmountInput label="Enter Amount" {...form.field('amount')} />
             <FeeLine>{feeNote(shop)}</FeeLine>
@@ -76,8 +76,8 @@ export function ZarvikWalletMerchantPaymentSummary() {
     pay({
       input: { amount: Number(amount), serviceFee, qrCode, note },
       closes: ['ZarvikWalletMerchantPaymentTransaction', 'ZarvikWalletMerchantPaymentSummary'],
-      onPaid: (paid) =>
-        navigation.push('ZarvikWalletMerchantPaymentReceipt', { ...shop, receipt: { ...paid, ...formData } }),
+      onPaid: (result) =>
+        navigation.push('ZarvikWalletMerchantPaymentReceipt', { ...shop, receipt: { ...result, ...formData } }),
     });
   }
 

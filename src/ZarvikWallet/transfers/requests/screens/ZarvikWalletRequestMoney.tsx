@@ -43,7 +43,7 @@ export function ZarvikWalletRequestMoney() {
     },
   });
   const { isValid, message } = checkAmount('request', amount, { currency });
-  const asked = isValid && isCertify ? field.recipientDetails : undefined;
+  const recipient = isValid && isCertify ? field.recipientDetails : undefined;
 
   function review({ id, person, mobileNumber }: WalletRecipient) {
     navigation.navigate('ZarvikWalletReviewAndConfirm', {
@@ -62,7 +62,7 @@ export function ZarvikWalletRequestMoney() {
         <CheckBox markOnly label="I accept the Terms and Conditions" checked={isCertify} onChange={setCertify} />
         <TermsLine before="I hereby read and accept the " after=" before proceeding with my transaction." />
       </View>
-      <ProceedButton onPress={asked && (() => review(asked))} />
+      <ProceedButton onPress={recipient && (() => review(recipient))} />
     </>
   );
   return (

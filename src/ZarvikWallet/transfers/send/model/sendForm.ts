@@ -45,7 +45,7 @@ export interface SendMoneyData {
 }
 
 /** For the digits after "+63". */
-export function numberMessage(digits: string): string {
+export function numberError(digits: string): string {
   if (digits === '') return REQUIRED;
   return isMobileNumber(digits) ? '' : 'Invalid mobile number';
 }
@@ -59,7 +59,7 @@ export const SEND_FLOWS = {
     screenName: 'Send Money Payment Summary',
     isScanQr: undefined,
   },
-  byCode: {
+  byQrCode: {
     form: 'ZarvikWalletScanQRTransaction',
     review: 'ZarvikWalletScanQRPaymentSummary',
     receipt: 'ZarvikWalletScanQRReceipt',
