@@ -4,7 +4,7 @@ import type { MerchantPaid } from '../model/payments';
 import type { ScannedShop, Shop } from '../model/shops';
 
 interface MerchantFormData {
-  /** The payer's. */
+  /** The payer's name. `accountNumber` is the payer's too. */
   accountName: string;
   accountNumber: string;
   amount: string;

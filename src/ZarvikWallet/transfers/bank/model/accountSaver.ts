@@ -5,18 +5,18 @@ import { GET_BANK_ACCOUNTS, POST_CASH_OUT_BANK_ACCOUNT } from '@/graphql/wallet/
 
 type NewAccount = NonNullable<VariablesOf<typeof POST_CASH_OUT_BANK_ACCOUNT>['input']>;
 
-/** Saves a bank account and returns its id. The service refuses one that it already has. */
+/** Creates the function that saves a bank account and returns its id. The service rejects an account that it has. */
 export function accountSaver() {
   return sendOnce(
     async (input: NewAccount) =>
       (await CLIENT.request(POST_CASH_OUT_BANK_ACCOUNT, { input })).postCashOutBankAccount.id,
     async ({ cashOutBankId, accountNumber, accountName, nickName }) =>
       (await CLIENT.request(GET_BANK_ACCOUNTS)).getBankAccounts.find(
-        (saved) =>
-          saved.bank.id === cashOutBankId &&
-          saved.accountNumber === accountNumber &&
-          saved.accountName === accountName &&
-          (saved.nickName ?? '') === (nickName ?? ''),
+        (account) =>
+          account.bank.id === cashOutBankId &&
+          account.accountNumber === accountNumber &&
+          account.accountName === accountName &&
+          (account.nickName ?? '') === (nickName ?? ''),
       )?.id,
   );
 }

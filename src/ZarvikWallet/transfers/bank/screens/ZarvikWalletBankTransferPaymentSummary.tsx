@@ -11,23 +11,23 @@ import { cash_out_providers } from '../../../images';
 import { useBankTransfer } from '../hooks/useBankTransfer';
 import { BANK_TRANSFER } from '../model/bankForm';
 
-const CHANNELS = {
+const NETWORKS = {
   Instapay: { source: cash_out_providers.instapay, accessibilityLabel: 'InstaPay' },
   Pesonet: { source: cash_out_providers.pesonet, accessibilityLabel: 'PESONet' },
 };
 
 export function ZarvikWalletBankTransferPaymentSummary() {
   const { transactionDetails, screenLabel } = useParams<'ZarvikWalletBankTransferPaymentSummary'>();
-  const { details, confirm, busy, leave } = useBankTransfer(transactionDetails, screenLabel ?? BANK_TRANSFER);
+  const { details, confirm, busy, onLeave } = useBankTransfer(transactionDetails, screenLabel ?? BANK_TRANSFER);
   const { type, amount, totalServiceFee } = details;
-  const channel = <Image {...CHANNELS[type]} style={styles.channel} resizeMode="contain" />;
+  const networkLogo = <Image {...NETWORKS[type]} style={styles.networkLogo} resizeMode="contain" />;
   return (
     <ReviewPage
       title={BANK_TRANSFER}
       payee={<BankPayee {...details.bankDetails} />}
       notice={type === 'Pesonet' && <PolicyNote note1={pesonetPolicy} noteTextStyles={styles.policy} />}
       details={[
-        ['Transfer via', channel],
+        ['Transfer via', networkLogo],
         ['Account Name', details.accountName],
         ['Account Number', details.accountNumber],
         ['Email Address', details.emailAddress],
@@ -39,7 +39,7 @@ export function ZarvikWalletBankTransferPaymentSummary() {
       ]}
       total={['Total', formatCentavos(totalInCentavos(amount, totalServiceFee))]}
       busy={busy}
-      onLeave={leave}
+      onLeave={onLeave}
       onConfirm={confirm}
     />
   );
@@ -47,5 +47,5 @@ export function ZarvikWalletBankTransferPaymentSummary() {
 
 const styles = StyleSheet.create({
   policy: { fontSize: 11, lineHeight: 14 },
-  channel: { width: 72, height: 26, marginVertical: -4 },
+  networkLogo: { width: 72, height: 26, marginVertical: -4 },
 });

@@ -20,7 +20,7 @@ import { formatWithCurrency } from '../../../foundation/model/receiptRows';
 import { EnterNote } from '../../components/fields';
 import { requestCanceller, requestDecliner } from '../../model/moneyRequests';
 
-// The two ways to end a request without paying it.
+// The payer can decline a request, and the requester can cancel it.
 
 const PENDING_REQUESTS_ROUTE = 'ZarvikWalletRequestMoneyPending';
 
