@@ -37,8 +37,8 @@ interface BalancePageProps {
 }
 
 /**
- * A form under a header with a balance and a top-up button. The header scrolls with the form, because a small phone with
- * an open keyboard can't fit both.
+ * A form under a header with a balance and a top-up button. The header scrolls with the form, because both don't fit on
+ * a small phone while the keyboard is open.
  */
 export function BalancePage({
   recipient,

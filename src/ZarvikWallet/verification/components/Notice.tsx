@@ -11,7 +11,7 @@ interface NoticeProps {
   children?: ReactNode;
 }
 
-/** A message in the middle of a page. */
+/** A page with a message in its center. */
 export function Notice({ picture, title, text, children }: NoticeProps) {
   return (
     <ScrollView contentContainerStyle={styles.content} bounces={false}>
@@ -25,11 +25,11 @@ export function Notice({ picture, title, text, children }: NoticeProps) {
   );
 }
 
-const SIDE = Math.min(130, verticalScale(118));
+const PICTURE_SIZE = Math.min(130, verticalScale(118));
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  picture: { width: SIDE, height: SIDE, marginBottom: 16 },
+  picture: { width: PICTURE_SIZE, height: PICTURE_SIZE, marginBottom: 16 },
   title: { fontFamily: FONT.BOLD, fontSize: 20, lineHeight: 26, textAlign: 'center' },
   text: {
     maxWidth: 300,

@@ -21,7 +21,7 @@ import { isPending, isSentBack } from '../model/enterprise';
 export function ZarvikWalletEnterpriseApplication() {
   useWalletHeader({ title: 'Upgrade Account' });
   useClearPhotosOnClose();
-  // It may take a while to find the documents, so the wallet doesn't lock on this form.
+  // The wallet doesn't lock on this form, because the user may need time to find the documents.
   useKeepWalletUnlocked();
   return <EnterpriseRequestGate />;
 }

@@ -35,7 +35,7 @@ function Viewfinder({ onTaken }: { onTaken: (picture?: KycPicture) => void }) {
   const { bottom } = useSafeAreaInsets();
   const [status, setStatus] = useState<CameraStatus>();
   const camera = useRef<CameraHandle>(null);
-  const shoot = useOneAtATime(async () => onTaken(await takePhoto(camera)));
+  const capture = useOneAtATime(async () => onTaken(await takePhoto(camera)));
   const sample = placement === 'front' ? require('../assets/id-front.png') : require('../assets/id-back.png');
   const isRefused = status === 'refused';
 
@@ -45,7 +45,7 @@ function Viewfinder({ onTaken }: { onTaken: (picture?: KycPicture) => void }) {
       active={useIsFocused()}
       onStatus={setStatus}
       sample={sample}
-      style={!isRefused && styles.centred}
+      style={!isRefused && styles.centered}
     >
       {isRefused ? (
         <CameraRefused />
@@ -58,10 +58,10 @@ function Viewfinder({ onTaken }: { onTaken: (picture?: KycPicture) => void }) {
             role="button"
             accessibilityLabel="Take picture"
             disabled={!status}
-            onPress={shoot}
+            onPress={capture}
             style={[styles.shutter, { bottom: bottom + 24 }]}
           >
-            <Image source={camera_circle} style={styles.circle} />
+            <Image source={camera_circle} style={styles.shutterIcon} />
           </Pressable>
         </>
       )}
@@ -82,7 +82,7 @@ function Review({ picture, onRetake }: { picture: KycPicture; onRetake: () => vo
 
   return (
     <>
-      <View style={[styles.centred, styles.header, { height: 50 + top, paddingTop: top }]}>
+      <View style={[styles.centered, styles.header, { height: 50 + top, paddingTop: top }]}>
         <HeaderTitleRevamp label="Upload Valid ID" />
       </View>
       <PhotoCheck onRetake={onRetake} onConfirm={confirm}>
@@ -95,8 +95,8 @@ function Review({ picture, onRetake }: { picture: KycPicture; onRetake: () => vo
 }
 
 const styles = StyleSheet.create({
-  centred: { alignItems: 'center', justifyContent: 'center' },
+  centered: { alignItems: 'center', justifyContent: 'center' },
   header: { backgroundColor: COLOR.WHITE },
   shutter: { position: 'absolute' },
-  circle: { width: 68, height: 68 },
+  shutterIcon: { width: 68, height: 68 },
 });

@@ -124,7 +124,7 @@ export function useBankForm() {
   };
 }
 
-/** Fetches the fee for the amount. `quote` is the one for this amount, and `lastQuote` stays visible until it arrives. */
+/** The fee for the amount is in `quote`. Until it has arrived, the form still shows that of the previous amount. */
 function useQuote(amount: number) {
   const { bankDetails } = useFormParams();
   const [lastQuote, setLastQuote] = useState<Quote>();

@@ -54,7 +54,7 @@ export function useBankTransfer(reviewedDetails: BankTransferDetails, screenLabe
   }
 
   function onRejected(status: FinalStatus) {
-    // Closes the review here and not on the prompt's button, because the phone's back button closes the prompt without it.
+    // Don't leave this to the prompt's button: the phone's back button closes the prompt without pressing it.
     createScreenCloser(navigation, [REVIEW_ROUTE])();
     prompt({
       type: 'error',

@@ -13,8 +13,8 @@ export function TakePhotoID({ frame }: { frame: (field: string) => Ref<View> }) 
   return (
     <>
       <Label text="Valid Government ID (2)" />
-      <ValidIDField id={validID1} setId={setValidID1} other={validID2} frame={frame('validID1')} />
-      <ValidIDField id={validID2} setId={setValidID2} other={validID1} frame={frame('validID2')} />
+      <ValidIDField id={validID1} setId={setValidID1} otherId={validID2} frame={frame('validID1')} />
+      <ValidIDField id={validID2} setId={setValidID2} otherId={validID1} frame={frame('validID2')} />
     </>
   );
 }
@@ -24,13 +24,13 @@ interface ValidIDProps {
   setId: Dispatch<SetStateAction<EnterpriseValidID>>;
 }
 
-function ValidIDField({ id, setId, other, frame }: ValidIDProps & { other: EnterpriseValidID; frame: Ref<View> }) {
+function ValidIDField({ id, setId, otherId, frame }: ValidIDProps & { otherId: EnterpriseValidID; frame: Ref<View> }) {
   return (
     <View ref={frame} style={styles.field}>
       <IDTypeSelection
         selectedValue={id.IDTypeDescription}
         errorMessage={id.IDTypeDescription ? '' : id.frontErrorMessage}
-        taken={other.IDTypeDescription}
+        excludedType={otherId.IDTypeDescription}
         onChoose={(type) => setId(idOfType(type))}
       />
       {id.IDType !== '' && <ValidIDPhotos id={id} setId={setId} />}
@@ -55,7 +55,7 @@ function ValidIDPhotos({ id, setId }: ValidIDProps) {
             navigation.push('ZarvikWalletValidIDCamera', {
               placement,
               checkTimeout: id[`${placement}Filename`] !== '',
-              setImage: (photo, side) => setId((now) => withPhoto(now, side, photo)),
+              setImage: (photo, side) => setId((previous) => withPhoto(previous, side, photo)),
             })
           }
         />

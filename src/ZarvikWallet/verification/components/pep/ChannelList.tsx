@@ -11,9 +11,9 @@ interface ChannelListProps {
   onPress: (channel: CallChannel) => void;
   pictureOf: (channel: CallChannel) => ImageSourcePropType | undefined;
   color: string;
-  /** The chosen card, so that the page can scroll to it. */
+  /** Gets the chosen card, so that the page can scroll to it. */
   frame?: Ref<View>;
-  /** Shows under the chosen card. */
+  /** Renders the form in the chosen card. */
   children: (channel: CallChannel) => ReactNode;
 }
 
@@ -27,7 +27,7 @@ export function ChannelList({ channels, chosen, onPress, pictureOf, color, frame
         ref={isChosen ? frame : undefined}
         style={[styles.card, isChosen && { borderColor: color }]}
       >
-        <Pressable role="button" aria-expanded={isChosen} onPress={() => onPress(channel)} style={styles.head}>
+        <Pressable role="button" aria-expanded={isChosen} onPress={() => onPress(channel)} style={styles.header}>
           {picture && <Image source={picture} style={styles.picture} aria-hidden />}
           <Text style={styles.name}>{channel.channelName}</Text>
         </Pressable>
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
     boxShadow: '0 1px 4px rgba(0,0,0,0.14)',
   },
-  head: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14 },
+  header: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 14 },
   picture: { width: 30, height: 30 },
   name: { flex: 1, fontFamily: FONT.SEMI_BOLD, fontSize: FONT_SIZE.L },
   form: { gap: 12, paddingHorizontal: 14, paddingBottom: 8 },

@@ -6,7 +6,7 @@ import { COLOR } from '@/common/theme/standard';
 import { ANSWERS, type Answer, YES } from '../../model/pepInfo';
 import { Label } from '../FormPage';
 
-/** A "page" has orange rings, and the full-screen "modal" has yellow squares. */
+/** The check boxes are round and orange on a "page", and square and yellow in the full-screen "modal". */
 export type PepLook = 'page' | 'modal';
 
 interface PepQuestionItemProps {
@@ -29,7 +29,7 @@ export function PepQuestionItem({
   look = 'page',
   frame,
 }: PepQuestionItemProps) {
-  const marks = look === 'page' ? ({ shape: 'round' } as const) : { color: COLOR.YELLOW };
+  const checkBoxStyle = look === 'page' ? ({ shape: 'round' } as const) : { color: COLOR.YELLOW };
   return (
     <View ref={frame}>
       <Label text={question} />
@@ -37,7 +37,7 @@ export function PepQuestionItem({
         {ANSWERS.map(({ value, label }) => (
           <CheckBox
             key={value}
-            {...marks}
+            {...checkBoxStyle}
             label={label}
             checked={value === pepInfoAnswer.value}
             onChange={() => value !== pepInfoAnswer.value && chooseAnswer(value)}
