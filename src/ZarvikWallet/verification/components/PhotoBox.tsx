@@ -72,7 +72,7 @@ export function PhotoBox({ label, uri, size, errorMessage, onPress, frame }: Pho
 }
 
 interface InstructionsProps {
-  pictures: [picture: ImageSourcePropType, says: string][];
+  pictures: [picture: ImageSourcePropType, description: string][];
   aspectRatio: number;
 }
 

@@ -8,7 +8,7 @@ import { NO_PEP_INFO, type PepInfo, questionnaireInput, type ReviewRow } from '.
 import { asJpeg, type KycPicture } from './pictures';
 import { NO_VIDEO_CALL, TIMES, videoCallInput } from './videoCall';
 
-/** All entries of the wizard that opens a wallet account. They are never stored, and are lost when the wizard closes. */
+/** All entries of the wizard that opens a wallet account. They are never stored, and get lost when it closes. */
 export interface Application {
   currentIndex: number;
   person: { firstName: string; middleName: string; lastName: string; gender: string; hasMiddleName: boolean };
@@ -90,7 +90,7 @@ export function newApplication({ username, person }: SignedInUser): Application 
   };
 }
 
-/** Whether the user has entered anything. Checks only the first step, because the others can't be reached without it. */
+/** Whether closing the wizard would lose entries. Checks only the first step, as no user gets further without it. */
 export function hasChanges({ person, birthInfo, incomeInfo }: Application): boolean {
   const { middleName, hasMiddleName, gender } = person;
   const entries = [middleName, !hasMiddleName, gender, birthInfo.birthdate, birthInfo.birthPlace];

@@ -31,8 +31,8 @@ export function filterByText<Key extends string, Row extends Record<Key, string>
 export const FILIPINO = 'Filipino';
 
 /**
- * Sorts the countries by nationality, with "Filipino" first. Leaves out the outlying islands of the United States, because
- * "American" would be listed twice.
+ * Sorts the countries by nationality, with "Filipino" first. Leaves out the outlying islands of the United States,
+ * because "American" would be listed twice.
  */
 export function nationalities<Country extends { nationality: string; iso2: string | null }>(
   countries: readonly Country[],

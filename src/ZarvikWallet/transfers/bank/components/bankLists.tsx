@@ -27,8 +27,8 @@ export function BankTransferFavoriteList({ data, onPress, onSeeAll, ...loadingSt
   return (
     <SeeAllCard title="Favorite Banks" onSeeAll={data && data.length > MAX_SHOWN_FAVORITES ? onSeeAll : undefined}>
       {!data && <FavoritesUnavailable {...loadingState} />}
-      {data?.slice(0, MAX_SHOWN_FAVORITES).map((saved) => (
-        <SavedAccountRow key={saved.id} saved={saved} onPress={() => onPress(saved)} />
+      {data?.slice(0, MAX_SHOWN_FAVORITES).map((account) => (
+        <SavedAccountRow key={account.id} account={account} onPress={() => onPress(account)} />
       ))}
     </SeeAllCard>
   );
@@ -60,12 +60,12 @@ export function BankTransferBankList({
 }
 
 interface SavedAccountRowProps {
-  saved: WalletBankAccount;
+  account: WalletBankAccount;
   onPress: () => void;
   onRemove?: () => void;
 }
 
-export function SavedAccountRow({ saved: { bank, accountName, accountNumber }, ...handlers }: SavedAccountRowProps) {
+export function SavedAccountRow({ account: { bank, accountName, accountNumber }, ...handlers }: SavedAccountRowProps) {
   return (
     <PayeeRow picture={<BankLogo bank={bank} />} title={bank.name} lines={[accountName, accountNumber]} {...handlers} />
   );

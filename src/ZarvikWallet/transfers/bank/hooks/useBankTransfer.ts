@@ -54,7 +54,7 @@ export function useBankTransfer(reviewedDetails: BankTransferDetails, screenLabe
   }
 
   function onRejected(status: FinalStatus) {
-    // Don't leave this to the prompt's button: the phone's back button closes the prompt without pressing it.
+    // Closes the review before the prompt opens, because the phone's back button skips the prompt's button.
     createScreenCloser(navigation, [REVIEW_ROUTE])();
     prompt({
       type: 'error',

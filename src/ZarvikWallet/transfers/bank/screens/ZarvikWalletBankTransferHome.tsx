@@ -35,8 +35,8 @@ function BankChoices({ screenLabel }: { screenLabel: string }) {
   const openForm = (bankDetails: WalletBank, favoriteDetails?: WalletBankAccount) =>
     navigation.navigate('ZarvikWalletBankTransferTransaction', { ...formParams, bankDetails, favoriteDetails });
 
-  async function openFavorite(saved: WalletBankAccount) {
-    if (await postCheckFavorite(saved.cashOutBankId)) openForm(saved.bank, saved);
+  async function openFavorite(account: WalletBankAccount) {
+    if (await postCheckFavorite(account.cashOutBankId)) openForm(account.bank, account);
   }
 
   function seeAllFavorites() {

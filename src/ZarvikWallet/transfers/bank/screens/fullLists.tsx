@@ -50,10 +50,10 @@ export function ZarvikWalletBankTransferFavorites() {
     onError: useErrorPrompt(),
   });
 
-  async function openFavorite(saved: WalletBankAccount, { refresh }: PagesHandle) {
-    if (!(await postCheckFavorite(saved.cashOutBankId))) return refresh();
-    const account = { bankDetails: saved.bank, favoriteDetails: saved };
-    navigation.navigate(FORM_ROUTE, { ...account, screenLabel, onRefreshFavorite: refresh, event: 'see all' });
+  async function openFavorite(account: WalletBankAccount, { refresh }: PagesHandle) {
+    if (!(await postCheckFavorite(account.cashOutBankId))) return refresh();
+    const formParams = { bankDetails: account.bank, favoriteDetails: account };
+    navigation.navigate(FORM_ROUTE, { ...formParams, screenLabel, onRefreshFavorite: refresh, event: 'see all' });
   }
 
   return (
@@ -64,7 +64,7 @@ export function ZarvikWalletBankTransferFavorites() {
         onRefresh={onRefreshHomeFavorite}
         renderRow={({ node }, pages) => (
           <SavedAccountRow
-            saved={node}
+            account={node}
             onPress={() => openFavorite(node, pages)}
             onRemove={() => remove(node.id, pages)}
           />

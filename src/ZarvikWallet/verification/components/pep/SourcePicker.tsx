@@ -55,7 +55,7 @@ export function SourcePicker(props: SourcePickerProps) {
     (source: SourceOption) => onChange(selectedWithout(source), isOthers(source) ? '' : others),
     DOUBLE_TAP_DELAY,
   );
-  // On a page, the selected sources keep the order in which the user chose them. In the modal, they have the list's order.
+  // On a page, the selected sources keep the order in which they were chosen. In the modal, they have the list's order.
   const selectedWith = (source: SourceOption) =>
     look === 'page' ? [...selected, source] : sources.filter((listed) => listed === source || isSelected(listed));
 
