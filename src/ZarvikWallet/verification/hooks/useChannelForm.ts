@@ -24,12 +24,12 @@ export function useChannelForm(
   const [numberOrLink, setNumberOrLink] = useState(firstContact);
   const [errorMessage, setErrorMessage] = useState('');
 
-  function type(text: string) {
+  function changeContact(text: string) {
     setNumberOrLink(text);
     if (text) setErrorMessage('');
   }
 
-  function choose(channel: ChosenChannel) {
+  function chooseChannel(channel: ChosenChannel) {
     if (channel.id === selectedCallChannel.id) return;
     LayoutAnimation.configureNext({ duration: 200, update: { type: 'easeOut' } });
     setSelected(channel);
@@ -48,5 +48,14 @@ export function useChannelForm(
   }
 
   const callChannels = query.data?.getCallChannels ?? [];
-  return { query, callChannels, selectedCallChannel, numberOrLink, errorMessage, type, choose, submit };
+  return {
+    query,
+    callChannels,
+    selectedCallChannel,
+    numberOrLink,
+    errorMessage,
+    type: changeContact,
+    choose: chooseChannel,
+    submit,
+  };
 }
