@@ -7,8 +7,8 @@ import { useTask } from '@/graphql/useTask';
 import { useVerify } from '../components/wizard/VerifyContext';
 
 /**
- * Sends the application, and then closes the wizard. The wizard closes before the prompt opens, because the phone's back
- * button skips the prompt's button.
+ * Sends the application, and then closes the wizard. The wizard closes before the prompt opens, because the phone's
+ * back button skips the prompt's button.
  */
 export function useSubmitApplication() {
   const navigation = useAppNavigation();

@@ -50,7 +50,7 @@ export function ReviewAndConfirm() {
       text="Review the details that you enter before clicking ‘Confirm’."
       nextLabel="Confirm"
       onPrevious={application.previous}
-      onNext={() => (isCertified ? send(application) : errorScroll.show('certification'))}
+      onNext={() => (isCertified ? send(application) : errorScroll.scrollTo('certification'))}
     >
       <AlertOverlay visible={loading} />
       <ReviewSection title="PEP Information" rows={questionnaireRows(pepInfo.questionnaire)} />

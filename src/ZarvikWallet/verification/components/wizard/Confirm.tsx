@@ -23,7 +23,7 @@ export function Confirm() {
       text={REVIEW_HINT}
       nextLabel="Confirm"
       onPrevious={verify.previous}
-      onNext={() => (isCertified ? submit(verify) : errorScroll.show('certification'))}
+      onNext={() => (isCertified ? submit(verify) : errorScroll.scrollTo('certification'))}
     >
       <AlertOverlay visible={loading} />
       <ReviewSection title="Personal Information" rows={personalRows(verify)} />

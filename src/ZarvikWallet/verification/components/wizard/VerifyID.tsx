@@ -44,7 +44,7 @@ export function VerifyID() {
   async function openCamera(placement: Placement) {
     if (!verifyID.idType) {
       changeVerifyIDErrors('idError', NO_SELECTION);
-      errorScroll.show('idError');
+      errorScroll.scrollTo('idError');
     } else if (await checkAndRequestCamera({ zarvikAlert, constants })) {
       navigation.push('ZarvikWalletValidIDCamera', {
         placement,

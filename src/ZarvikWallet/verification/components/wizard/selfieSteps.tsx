@@ -90,7 +90,7 @@ function SelfieStep({
       verify.next();
     } else {
       setErrorMessage(NO_PHOTO);
-      errorScroll.show('photo');
+      errorScroll.scrollTo('photo');
     }
   }
 
