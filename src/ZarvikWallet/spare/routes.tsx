@@ -6,7 +6,7 @@ import type { CashOutProvider } from '@/graphql/wallet/spare/cashOut';
 import type { LogParams } from '../logs/routes';
 import type { CashInTopUpParams } from '../routes';
 import type { ScannedShop } from '../transfers/model/shops';
-import type { KnownAccount } from '../transfers/send/model/sendForm';
+import type { RecipientAccount } from '../transfers/send/model/sendForm';
 import type { PepPageProps } from '../verification/model/pepInfo';
 import type { Bank } from './cash/banks/model/transferForm';
 import type { GCashAccount } from './cash/linked/model/registration';
@@ -54,7 +54,7 @@ declare global {
       ZarvikWalletBalanceInfo: undefined;
       ZarvikWalletSendMoney: undefined;
       ZarvikWalletScanQR: undefined;
-      ZarvikWalletScanQRConfirm: { recipientInfo: KnownAccount; QRInfo?: { amount?: number | null } };
+      ZarvikWalletScanQRConfirm: { recipientInfo: RecipientAccount; QRInfo?: { amount?: number | null } };
       ZarvikWalletMerchantPayment: undefined;
       ZarvikWalletMerchantPaymentConfirm: ScannedShop;
       ZarvikWalletPepVideoCallSchedule: PepPageProps;

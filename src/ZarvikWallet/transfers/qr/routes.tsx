@@ -1,6 +1,6 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import { walletHeader } from '@/common/presets/wallet/walletHeader';
-import type { MerchantPaid } from '../model/payments';
+import type { MerchantPaymentResult } from '../model/payments';
 import type { ScannedShop, Shop } from '../model/shops';
 
 interface MerchantFormData {
@@ -19,7 +19,9 @@ declare global {
       ZarvikWalletScanQrHome: undefined;
       ZarvikWalletMerchantPaymentTransaction: ScannedShop;
       ZarvikWalletMerchantPaymentSummary: ScannedShop & { formData: MerchantFormData };
-      ZarvikWalletMerchantPaymentReceipt: Shop & { receipt: Pick<MerchantPaid, 'transaction'> & MerchantFormData };
+      ZarvikWalletMerchantPaymentReceipt: Shop & {
+        receipt: Pick<MerchantPaymentResult, 'transaction'> & MerchantFormData;
+      };
     }
   }
 }

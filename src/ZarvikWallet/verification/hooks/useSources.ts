@@ -5,10 +5,10 @@ import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
 import { OTHERS, type SourceOption } from '../model/lists';
-import type { Subject } from '../model/pepInfo';
+import type { SourceKind } from '../model/pepInfo';
 
 /** The sources of income or wealth to choose from, with "Others" at the end. Users without a wallet need `isKyc`. */
-export function useSources(field: Subject['others'] = 'sourceOfIncome', isKyc = true) {
+export function useSources(field: SourceKind['others'] = 'sourceOfIncome', isKyc = true) {
   const alert = useAlert();
   const options = {
     client: isKyc ? ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT : ZARVIK_WALLET_GRAPHQL_CLIENT,

@@ -3,7 +3,7 @@ import { LOCAL_NUMBER } from '../../spare/verification/model/localNumber';
 import {
   AFTER_COUNTRY_CODE,
   contactError,
-  FIRST_SCHEDULE,
+  DEFAULT_SCHEDULE,
   NO_VIDEO_CALL,
   requestedCall,
   scheduleLines,
@@ -20,7 +20,7 @@ test.each([
   ['Skype', '', AFTER_COUNTRY_CODE, 'This is a required field'],
   ['Skype', '', LOCAL_NUMBER, 'Skype ID is required.'],
 ])('%s with "%s"', (channelName, contact, rules, outcome) => {
-  const call = requestedCall({ id: '1', channelName }, contact, FIRST_SCHEDULE);
+  const call = requestedCall({ id: '1', channelName }, contact, DEFAULT_SCHEDULE);
   expect(contactError(channelName, contact, rules) || call.videoCallContactDetails).toBe(outcome);
 });
 

@@ -19,7 +19,7 @@ import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
 import { checkAmount, totalInCentavos } from '../../../foundation/model/formRules';
 import { merchantRows } from '../../../foundation/model/reviewRows';
 import { EnterAmount, EnterNote, ProceedButton } from '../../../transfers/components/fields';
-import { type MerchantPaid, merchantPayment } from '../../../transfers/model/payments';
+import { type MerchantPaymentResult, merchantPayment } from '../../../transfers/model/payments';
 import { feeNote, serviceFeeOf } from '../../../transfers/model/shops';
 
 const REVIEW_SCREEN = 'ZarvikWalletReviewAndConfirm';
@@ -38,7 +38,7 @@ export function ZarvikWalletMerchantPaymentConfirm() {
   const { isValid, message } = checkAmount('olderMerchant', amount, { balance, fee: serviceFee, currency });
   const reviewData = { ...shop, accountName: name, accountNumber: mobileNumber, amount, serviceFee, note };
 
-  function onPaid({ transaction: { refNo, createdAt } }: MerchantPaid) {
+  function onPaid({ transaction: { refNo, createdAt } }: MerchantPaymentResult) {
     const branchAndTerminal = `${shop.branch?.branchName ?? ''} (${shop.terminal?.terminalName ?? ''})`;
     setReceipt({
       refNo: refNo ?? '',

@@ -69,7 +69,7 @@ function ReaderWithTorch({ verify, isVerifying }: ReaderWithTorchProps) {
   if (isTorchOn && isVerifying) setTorchOn(false);
   const caption = `Tap to turn ${isTorchOn ? 'off' : 'on'}`;
   return (
-    <QrReader look="older" torch={isTorchOn} onRead={async (text) => (isVerifying ? undefined : verify(text))}>
+    <QrReader variant="older" torch={isTorchOn} onRead={async (text) => (isVerifying ? undefined : verify(text))}>
       <LoadingIndicator isLoading={isVerifying} color={COLOR.YELLOW} />
       <Pressable role="button" aria-label={caption} onPress={() => setTorchOn(!isTorchOn)} style={styles.torch}>
         <VectorIcon

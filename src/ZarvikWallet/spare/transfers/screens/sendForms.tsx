@@ -9,7 +9,7 @@ import { BalancePage, RecipientPage } from '../../../transfers/components/Balanc
 import { EnterAmount, EnterNote, ProceedButton } from '../../../transfers/components/fields';
 import { useRecipient } from '../../../transfers/hooks/useRecipient';
 import { shortName } from '../../../transfers/model/people';
-import type { KnownAccount } from '../../../transfers/send/model/sendForm';
+import type { RecipientAccount } from '../../../transfers/send/model/sendForm';
 import { useSwipedTransfer } from '../hooks/useSwipedTransfer';
 
 export function ZarvikWalletSendMoney() {
@@ -60,7 +60,7 @@ export function ZarvikWalletScanQRConfirm() {
   );
 }
 
-function RecipientInfo({ person, mobileNumber }: KnownAccount) {
+function RecipientInfo({ person, mobileNumber }: RecipientAccount) {
   return (
     <View style={styles.recipient}>
       <Text style={styles.name}>{shortName(person)}</Text>

@@ -4,6 +4,6 @@ import { type ContactRules, modifyPlaceholderAccordingToChannel } from '../../..
 /** For a field that contains the whole mobile number: eleven digits that begin with "09". */
 export const LOCAL_NUMBER: ContactRules = {
   isComplete: isLocalNumber,
-  missing: (channelName) => `${modifyPlaceholderAccordingToChannel(channelName)} is required.`,
-  wrong: 'Mobile number must be valid.',
+  requiredMessage: (channelName) => `${modifyPlaceholderAccordingToChannel(channelName)} is required.`,
+  invalidMessage: 'Mobile number must be valid.',
 };

@@ -13,7 +13,7 @@ import { ChannelList } from '../../../verification/components/pep/ChannelList';
 import { useChannelForm } from '../../../verification/hooks/useChannelForm';
 import {
   DAYS,
-  FIRST_SCHEDULE,
+  DEFAULT_SCHEDULE,
   modifyPlaceholderAccordingToChannel,
   TIMES,
 } from '../../../verification/model/videoCall';
@@ -30,7 +30,7 @@ export function ZarvikWalletPepVideoCallSchedule() {
   useYellowHeader('PEP Video Call Schedule');
   const navigation = useAppNavigation();
   const form = useChannelForm(useParams<'ZarvikWalletPepVideoCallSchedule'>(), LOCAL_NUMBER);
-  const [schedule, setSchedule] = useState(FIRST_SCHEDULE);
+  const [schedule, setSchedule] = useState(DEFAULT_SCHEDULE);
   const { channelName } = form.selectedCallChannel;
   if (form.callChannels.length === 0) return <LoadingIndicator isLoading isFlex size="small" />;
 
@@ -47,8 +47,8 @@ export function ZarvikWalletPepVideoCallSchedule() {
         pictureOf={({ logo }) => (logo ? { uri: logo } : undefined)}
         color={COLOR.YELLOW}
         onPress={(channel) => {
-          form.choose(channel);
-          setSchedule(FIRST_SCHEDULE);
+          form.chooseChannel(channel);
+          setSchedule(DEFAULT_SCHEDULE);
         }}
       >
         {({ contactDescription }) => (
@@ -59,7 +59,7 @@ export function ZarvikWalletPepVideoCallSchedule() {
               value={form.numberOrLink}
               errorMessage={form.errorMessage}
               onChangeText={(text) =>
-                form.type(contactDescription === 'number' ? typedLocalNumber(text, form.numberOrLink) : text)
+                form.changeContact(contactDescription === 'number' ? typedLocalNumber(text, form.numberOrLink) : text)
               }
             />
             <Label text="Pick day and time" />

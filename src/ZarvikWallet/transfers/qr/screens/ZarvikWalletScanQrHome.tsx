@@ -45,7 +45,7 @@ function QrScreen() {
 }
 
 function ScanQr({ onRead }: { onRead: (text: string) => Promise<void> }) {
-  return <QrReader look="standard" title="Scan QR Code" onRead={onRead} />;
+  return <QrReader variant="standard" title="Scan QR Code" onRead={onRead} />;
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: COLOR.WHITE } });

@@ -7,7 +7,7 @@ import { ANSWERS, type Answer, YES } from '../../model/pepInfo';
 import { Label } from '../FormPage';
 
 /** The check boxes are round and orange on a "page", and square and yellow in the full-screen "modal". */
-export type PepLook = 'page' | 'modal';
+export type PepVariant = 'page' | 'modal';
 
 interface PepQuestionItemProps {
   question: string;
@@ -16,7 +16,7 @@ interface PepQuestionItemProps {
   chooseAnswer: (answer: Answer) => void;
   onChangePosition: (position: string) => void;
   errorMessage?: string;
-  look?: PepLook;
+  variant?: PepVariant;
   frame?: Ref<View>;
 }
 
@@ -26,10 +26,10 @@ export function PepQuestionItem({
   chooseAnswer,
   onChangePosition,
   errorMessage,
-  look = 'page',
+  variant = 'page',
   frame,
 }: PepQuestionItemProps) {
-  const checkBoxStyle = look === 'page' ? ({ shape: 'round' } as const) : { color: COLOR.YELLOW };
+  const checkBoxStyle = variant === 'page' ? ({ shape: 'round' } as const) : { color: COLOR.YELLOW };
   return (
     <View ref={frame}>
       <Label text={question} />
