@@ -1,5 +1,6 @@
 import type { PersonSeed } from '../world/people.ts';
 
+/** The mobile numbers of test users, named after what is special about them. */
 export const WITHOUT_ACCOUNT = '9170000060';
 export const NEVER_LINKED = '9170000061';
 

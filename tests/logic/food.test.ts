@@ -185,7 +185,7 @@ test.for<[string, string[], Wish, earlier: boolean, left?: object[]]>([
       reference: 'OTHER',
       lines: [],
       reached: {},
-      bill: { ...order!.bill, dishes: 0 },
+      bill: { ...order!.bill, dishTotal: 0 },
     });
 
     const { lookUp, isSamePayment, finishOrder } = await checkoutOf(dishes, wish);

@@ -144,12 +144,12 @@ test('a voucher code that a later deal replaces stays visible, and counts again 
   const restaurant = restaurantById(sandbox.world, 101)!;
   await applyVoucher(page, 'ULAM40');
   await see(page, 'Total: ₱240.00');
-  restaurant.grants = 'deal';
+  restaurant.automaticVoucher = 'deal';
   await press(page, 'See All', 'zarvikwallet');
   await see(page, 'Total: ₱255.00');
   await see(page, 'A gray voucher doesn’t count');
   await see(page, '₱40 off one dish');
-  restaurant.grants = undefined;
+  restaurant.automaticVoucher = undefined;
   await press(page, 'See All', 'Cash');
   await see(page, 'Total: ₱240.00');
   await gone(page, 'A gray voucher doesn’t count');
