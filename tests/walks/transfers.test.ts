@@ -286,9 +286,9 @@ test('a bank transfer is polled to its end, with the fee for its own amount', as
   await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555003', 'Enter Amount': '10' });
   await press(page, 'Proceed');
   await see(page, '₱22.00');
-  bankOf('Narra Trust').isFree = true;
+  bankOf('Narra Trust').hasNoFee = true;
   onTestFinished(() => {
-    bankOf('Narra Trust').isFree = false;
+    bankOf('Narra Trust').hasNoFee = false;
   });
   await press(page, 'Confirm');
   await closePrompt(page, 'Convenience fee is waived for this transaction.');
