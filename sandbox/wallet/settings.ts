@@ -14,7 +14,7 @@ const SETTINGS: [key: string, value: string, description: string, unit?: string]
 ];
 
 /** The shortcuts of the wallet home. */
-const SERVICES: [identifier: string, displayName: string][] = [
+const SHORTCUTS: [identifier: string, displayName: string][] = [
   ['cashIn', 'Cash In'],
   ['fundTransfer', 'Cash Out'],
   ['sendMoney', 'Send Money'],
@@ -23,9 +23,10 @@ const SERVICES: [identifier: string, displayName: string][] = [
   ['requestMoney', 'Request Money'],
 ];
 
-const createIdentifiers = () => new Set<string>();
+const createMaintenanceList = () => new Set<string>();
 
-export const shortcutsUnderMaintenance = (world: World) => stateOf(world, createIdentifiers);
+/** The identifiers of the shortcuts that are under maintenance. Tests add some. */
+export const shortcutsUnderMaintenance = (world: World) => stateOf(world, createMaintenanceList);
 
 export const settingsResolvers: Resolvers = {
   getGlobalSettings: () =>
@@ -39,7 +40,7 @@ export const settingsResolvers: Resolvers = {
     })),
 
   getAppServices: (_, { world }) =>
-    SERVICES.map(([identifier, displayName], index) => ({
+    SHORTCUTS.map(([identifier, displayName], index) => ({
       id: String(index + 1),
       service: identifier,
       displayName,
