@@ -26,8 +26,9 @@ const lastLog = ({ logs }: Delivery) => logs.at(-1)!.at;
 const createStartingCredits = () => new Map<Person, { amount: number; at: Date }>();
 
 /**
- * A rider's starting credits, computed at the first call. The cost of the deliveries that the rider has already delivered
- * is added, so that their balance is as seeded. Therefore the first call has to come after the deliveries were seeded.
+ * A rider's starting credits, computed at the first call. The cost of the deliveries that the rider has already
+ * delivered is added, so that their balance is as seeded. Therefore the first call has to come after the deliveries
+ * were seeded.
  */
 export function firstCredits(world: World, rider: Person) {
   const creditsByRider = stateOf(world, createStartingCredits);

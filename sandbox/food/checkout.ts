@@ -69,7 +69,9 @@ function vouchersFrom(input: any, restaurant: Restaurant): AppliedVoucher[] {
   });
 }
 
-/** Creates the order from the input. Throws if the amounts in the input differ from those that the service calculates. */
+/**
+ * Creates the order from the input. Throws if the amounts in the input differ from those that the service calculates.
+ */
 function orderFrom(context: RequestContext, input: any): Order {
   const restaurant = restaurantById(context.world, input.shopid);
   if (!restaurant || !isOpen(restaurant)) throw new ServiceError(CLOSED);

@@ -1,8 +1,8 @@
 import { timeInManila } from '../world/dates.ts';
 
 /**
- * What the opening hours of a restaurant look like, whatever the time of day is: it opens later today or on another day,
- * is open with nothing to sell, or is closed without an opening time. By default, a restaurant is always open.
+ * What the opening hours of a restaurant look like, whatever the time of day is: it opens later today or on another
+ * day, is open with nothing to sell, or is closed without an opening time. By default, a restaurant is always open.
  */
 export type Hours = 'laterToday' | 'anotherDay' | 'nothingToSell' | 'unknown';
 

@@ -34,8 +34,8 @@ const featuredProducts = (world: World) => [
 ];
 
 /**
- * The products that match each word of the text. A word matches if a word of the name, the tags or the categories begins
- * with it. Matches in the name or the tags come first.
+ * The products that match each word of the text. A word matches if a word of the name, the tags or the categories
+ * begins with it. Matches in the name or the tags come first.
  */
 function searchProducts(products: StockItem[], text = ''): StockItem[] {
   const wordsOf = (phrase: string) => phrase.toLowerCase().match(/[\p{L}\d]+/gu) ?? [];

@@ -42,8 +42,8 @@ export function requireCustomer({ world, person }: RequestContext, userId?: unkn
 type FormApi = 'zarvikmall' | 'zarvikwallet';
 
 /**
- * The signature of a person's forms. It doesn't change after a restart of the sandbox, so that the one that is stored on
- * a phone stays valid.
+ * The signature of a person's forms. It doesn't change after a restart of the sandbox, so that the one that is stored
+ * on a phone stays valid.
  */
 export function signatureOf(person: Person, api: FormApi = 'zarvikmall'): string {
   return createHash('sha256').update(`sandbox ${api} ${person.mobile}`).digest('hex');

@@ -34,7 +34,9 @@ export function shippingFee({ code }: Store, city: City): number {
   return excludedStores?.includes(code) ? 0 : (SHIPPING_FEES[code]! + surcharge) * 100;
 }
 
-/** Signs a store's shipping fee, in pesos. The order sends the hash back, which proves that the fee came from the shop. */
+/**
+ * Signs a store's shipping fee, in pesos. The order sends the hash back, which proves that the fee came from the shop.
+ */
 export function deliveryHash(shopId: unknown, pesos: unknown): string {
   const text = `delivery ${shopId} ${Number(pesos).toFixed(2)}`;
   return createHash('sha256').update(text).digest('hex').slice(0, 24);

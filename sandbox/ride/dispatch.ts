@@ -47,7 +47,9 @@ export function search(world: World, trip: Trip) {
   });
 }
 
-/** Lets the next driver offer a ride, which the passenger can accept or decline. After `MAX_OFFERS`, the search ends. */
+/**
+ * Lets the next driver offer a ride, which the passenger can accept or decline. After `MAX_OFFERS`, the search ends.
+ */
 function offer(world: World, trip: Trip) {
   const previousOffers = trip.logs.filter(({ status }) => status === 'REQUESTED').length;
   if (previousOffers === MAX_OFFERS) return endWithRefund(world, trip, 'EXPIRED');

@@ -6,7 +6,10 @@ import type { World } from '../world/index.ts';
 const KEEP_ALIVE = 60_000;
 const UNAUTHORIZED = { errors: [{ errorType: 'UnauthorizedException', message: 'The key is not valid.' }] };
 
-/** Serves subscriptions in the gateway's real-time protocol. Clients send the API key in the URL and in each subscription. */
+/**
+ * Serves subscriptions in the gateway's real-time protocol. Clients send the API key in the URL and in each
+ * subscription.
+ */
 export const serveLiveFeed: SubscriptionServer['serve'] = (sockets, endpoint, world) => {
   sockets.on('connection', (socket, request) => {
     const header = new URL(request.url ?? '', 'http://sandbox').searchParams.get('header') ?? '';

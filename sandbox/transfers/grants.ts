@@ -6,7 +6,10 @@ import type { WalletAccount } from '../world/walletAccounts.ts';
 /** The service, such as "sendMoney", that each request id was issued for. */
 const createServicesByRequestId = () => new Map<string, string>();
 
-/** The first step of a transfer: reserves the money. Whether a PIN or a code is needed depends on the amount without fee. */
+/**
+ * The first step of a transfer: reserves the money. Whether a PIN or a code is needed depends on the amount without
+ * fee.
+ */
 export function reserve(world: World, account: WalletAccount, booking: Booking) {
   const { id, validator } = ledgerOf(world).reserve(
     account,

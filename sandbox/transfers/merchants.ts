@@ -7,8 +7,8 @@ import { accountOf, checkTpin, requireActive, type WalletAccount } from '../worl
 import { qrTokenFor } from './qrTokens.ts';
 
 /**
- * The shops whose QR codes can be scanned. With `paymentType` 1, the customer pays a service fee on top of the amount: the
- * branch's `serviceFee`, in percent.
+ * The shops whose QR codes can be scanned. With `paymentType` 1, the customer pays a service fee on top of the amount:
+ * the branch's `serviceFee`, in percent.
  */
 export const SHOPS = [
   createShop('1', 'Kape Kanto', 'Kape Kanto Legazpi Village', 'Counter 1', 1, '/pictures/shop-kape-kanto.png'),
@@ -19,7 +19,7 @@ function createShop(
   id: string,
   name: string,
   branchName: string,
-  till: string,
+  terminalName: string,
   paymentType: number,
   logo: string | null,
 ) {
@@ -28,7 +28,7 @@ function createShop(
   return {
     merchant,
     branch: { id, merchantId: id, merchant, branchCode: `B${id}`, branchName, serviceFee: 2, wTax: 1 },
-    terminal: { id, branchId: id, terminalCode: `T${id}`, terminalName: till, qrCode: qrTokenFor(`terminal ${id}`) },
+    terminal: { id, branchId: id, terminalCode: `T${id}`, terminalName, qrCode: qrTokenFor(`terminal ${id}`) },
   };
 }
 

@@ -14,8 +14,8 @@ const createQrCodes = () => new SavedList<{ qrCode: string; amount: number }>();
 const qrCodesOf = (world: World) => stateOf(world, createQrCodes);
 
 /**
- * Returns an account's QR code for an amount in centavos, or for any amount if that is 0. Moves the code to the front of
- * the account's recent ones.
+ * Returns an account's QR code for an amount in centavos, or for any amount if that is 0. Moves the code to the front
+ * of the account's recent ones.
  */
 export function issueCode(world: World, account: WalletAccount, amount: number): string {
   requireActive(account);

@@ -36,7 +36,7 @@ export const WELCOME_KEY = 'QN_95I_CBJ';
 
 type VoucherRow = Pick<Voucher, 'service' | 'code' | 'name' | 'description' | 'discountValue'> & Partial<Voucher>;
 
-/** A function, as the dates depend on the start of the world. */
+/** The rows of the catalogue. This is a function, so that each world calculates the dates anew. */
 const voucherRows = (): VoucherRow[] => [
   {
     service: 'GO',

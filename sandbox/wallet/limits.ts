@@ -9,8 +9,8 @@ import type { Resolvers, UsedLimits } from './schema.d.ts';
 type Direction = 'incoming' | 'outgoing';
 
 /**
- * The periods that have limits. Dates in the same period, such as "2025-12-26" and "2025-12-31", have the same first
- * `prefixLength` characters.
+ * The periods that have limits. Two dates like "2025-12-26" are in the same period if their first `prefixLength`
+ * characters are equal.
  */
 const PERIODS = [
   { name: 'daily', capitalizedName: 'Daily', prefixLength: 10 },
@@ -44,7 +44,10 @@ export const limitResolvers: Resolvers = {
   },
 };
 
-/** Throws if this amount would exceed a limit of the account. `isRecipient` says whose limit it is for the caller. */
+/**
+ * Throws if this amount would exceed a limit of the account. With `isRecipient`, the message says that the account is
+ * the recipient's, and not the caller's.
+ */
 export function checkLimits(
   world: World,
   account: WalletAccount,

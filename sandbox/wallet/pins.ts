@@ -58,7 +58,9 @@ export const pinResolvers: Resolvers = {
     return true;
   },
 
-  /** Sets the MPIN. With a code instead of the old MPIN, this also unblocks an account after correct security answers. */
+  /**
+   * Sets the MPIN. With a code instead of the old MPIN, this also unblocks an account after correct security answers.
+   */
   patchMPinCode({ input }, { world, person }) {
     const account = accountOf(world, person);
     if (!/^\d{4}$/.test(input.pinCode) || isRepeatingOrSequential(input.pinCode)) {

@@ -11,7 +11,9 @@ beforeEach(async () => {
 });
 afterEach(() => sandbox.close());
 
-/** Calls one field of the wallet service as the person with the number `currentMobile`. Returns its value or the error. */
+/**
+ * Calls one field of the wallet service as the person with the number `currentMobile`. Returns its value or the error.
+ */
 async function callWallet(field: string, input?: Record<string, unknown>, selection = '') {
   const [kind, type] = INPUTS[field] ?? ['query'];
   const query = type
