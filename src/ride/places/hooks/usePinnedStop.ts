@@ -16,7 +16,7 @@ export function usePinnedStop(stop: Stop, center: Coordinates | undefined) {
   return usePinMap<RidePlace | undefined>({
     region: center && { ...center, ...MAP_DELTA.LOW },
     place: undefined,
-    isUnknown: useAppSelector(({ zarvikGo }) => !(stop === 'P' ? zarvikGo.origin : zarvikGo.destination)),
+    isPlaceUnknown: useAppSelector(({ zarvikGo }) => !(stop === 'P' ? zarvikGo.origin : zarvikGo.destination)),
     async find({ latitude, longitude }) {
       const input = { location: { latitude, longitude } };
       return (await ZARVIK_QUOTATION_GRAPHQL_CLIENT.request(GET_PLACE_BY_LOCATION, { input })).getPlaceByLocation;

@@ -68,7 +68,7 @@ export function usePinnedPlace(region: Region | undefined, searchedPlace: PlaceR
   return usePinMap<PinnedPlace>({
     region,
     place: { result: searchedPlace, address: searchedPlace?.place.formattedAddress ?? '' },
-    isUnknown: !searchedPlace,
+    isPlaceUnknown: !searchedPlace,
     beforeFind: askToKeepAddress,
     find,
     onError,
