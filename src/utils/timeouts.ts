@@ -30,14 +30,13 @@ export function createTimers() {
   const timers = new Set<ReturnType<typeof setTimeout>>();
   let isStopped = false;
 
-  /** Cancels all timers. */
-  function drop() {
+  function cancelAll() {
     for (const timer of timers) clearTimeout(timer);
     timers.clear();
   }
 
   return {
-    drop,
+    cancelAll,
     /** Calls `callback` after `delay` milliseconds, unless the returned function is called before. */
     after(delay: number, callback: () => void): () => void {
       if (isStopped) return () => {};
@@ -56,7 +55,7 @@ export function createTimers() {
       isStopped = false;
       return () => {
         isStopped = true;
-        drop();
+        cancelAll();
       };
     },
   };

@@ -37,7 +37,7 @@ export function OnDeliveryStatusChangeSubscriber(props: SubscriberProps) {
     onError: () => void timers.after(RETRY_DELAY, fetchMissedChange),
   });
   function fetchMissedChange() {
-    timers.drop();
+    timers.cancelAll();
     fetchDelivery({ filter: { deliveryId } });
   }
   useFeed(ON_DELIVERY_STATUS_CHANGE, 'onDeliveryStatusChange', props, fetchMissedChange);

@@ -58,7 +58,7 @@ export function useDeliveryList(status: number) {
   });
 
   function refetchAfter(delay: number) {
-    timers.drop();
+    timers.cancelAll();
     timers.after(delay, () => refetchInBackground({ filter }));
   }
   function refetchLater() {

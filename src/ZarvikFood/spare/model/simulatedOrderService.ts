@@ -36,7 +36,7 @@ export function simulatedOrderService(initialOrder: Partial<FoodTransaction> = {
       const driver = Number(order.deliveryLogs?.length) > 1 ? {} : null;
       listener.onRider({ duration: 7, deliveryLogs: order.deliveryLogs, driver } as FoodDeliveryDetails);
     },
-    drop() {},
+    ignorePending() {},
   });
   return Object.assign(service, { createQueries });
 }

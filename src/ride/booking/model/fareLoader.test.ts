@@ -81,7 +81,7 @@ test('nothing is booked once the summary has closed', async () => {
   const { requests, loader, choose } = setUp();
   choose('sedan');
   const bookedFare = loader.waitForFare();
-  loader.drop();
+  loader.clear();
   requests[0]!.respond();
   expect(await bookedFare).toBeUndefined();
 });

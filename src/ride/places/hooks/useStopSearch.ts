@@ -76,7 +76,7 @@ export function useStopSearch({ addresses, setSearches }: Pick<PlaceSuggestions,
 
   /** Also cancels pending requests, so that their results don't show up for another field or text. */
   function clearResults() {
-    searchTimer.drop();
+    searchTimer.cancelAll();
     setSearchScheduled(false);
     searchRequest.reset();
     placeRequest.reset();
