@@ -51,7 +51,12 @@ const DECIMAL_COMMA = /(^|\D),|,(?!\d{3}(?!\d))/;
  * The text of an amount field after a change, or undefined if it can't become an amount. The field then keeps its
  * previous text.
  */
-export function typedAmount(text: string, previous = '', maxLength = 9, maxPesoDigits = maxLength): string | undefined {
+export function sanitizeAmount(
+  text: string,
+  previous = '',
+  maxLength = 9,
+  maxPesoDigits = maxLength,
+): string | undefined {
   const amount = text.replace(/[^0-9.]/g, '');
   const [pesos = '', centavos = '', ...more] = amount.split('.');
   if (more.length > 0 || centavos.length > 2 || DECIMAL_COMMA.test(text)) return undefined;
@@ -63,7 +68,7 @@ export function typedAmount(text: string, previous = '', maxLength = 9, maxPesoD
 
 /** Sets a field to what was typed, if that can become an amount of up to six digits and two decimals. */
 export function formatAmount(text: string, setter: (amount: string) => void, previous = '') {
-  const amount = typedAmount(text, previous, 9, 6);
+  const amount = sanitizeAmount(text, previous, 9, 6);
   if (amount !== undefined) setter(amount);
 }
 

@@ -55,7 +55,7 @@ export function nationalNumber(number: string): string | undefined {
  * still follow. Extra digits and other pasted numbers stay too, and the form refuses them: if the field truncated them,
  * the result could be another person's number.
  */
-export function typedMobileNumber(text: string, previous: string): string {
+export function sanitizeMobileNumber(text: string, previous: string): string {
   const added = addedText(text, previous);
   // More than one new character means that the text was pasted. A number pasted behind the old one replaces it.
   if (added.length > 1) return nationalNumber(text) ?? nationalNumber(added) ?? nationalDigits(text);
@@ -65,8 +65,8 @@ export function typedMobileNumber(text: string, previous: string): string {
   return isFirstDigit && !canBecomeMobileNumber(digits) ? '9' : digits;
 }
 
-/** Like `typedMobileNumber`, for a field that contains the number with its 0. */
-export function typedLocalNumber(text: string, previous: string): string {
-  const digits = typedMobileNumber(text, previous);
+/** Like `sanitizeMobileNumber`, for a field that contains the number with its 0. */
+export function sanitizeLocalNumber(text: string, previous: string): string {
+  const digits = sanitizeMobileNumber(text, previous);
   return digits.startsWith('9') ? `0${digits}` : digits;
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { typedLocalNumber } from '@/common/contacts/mobileNumber';
+import { sanitizeLocalNumber } from '@/common/contacts/mobileNumber';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { CustomAmountInput } from '@/common/kit/fields/numberInputs';
 import { Text } from '@/common/kit/Text';
@@ -34,7 +34,7 @@ export function AccountField({ name, rule, note }: AccountFieldProps) {
       note={note}
       value={value}
       sanitize={sanitizerFor(rule)}
-      onChangeText={(text) => changeData({ [name]: takesMobileNumber(rule) ? typedLocalNumber(text, value) : text })}
+      onChangeText={(text) => changeData({ [name]: takesMobileNumber(rule) ? sanitizeLocalNumber(text, value) : text })}
       keyboardType={takesDigitsOnly(rule) ? 'number-pad' : 'default'}
       autoCorrect={false}
     />

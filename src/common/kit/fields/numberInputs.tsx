@@ -1,4 +1,4 @@
-import { canBecomeMobileNumber, typedMobileNumber } from '@/common/contacts/mobileNumber';
+import { canBecomeMobileNumber, sanitizeMobileNumber } from '@/common/contacts/mobileNumber';
 import { currencyCode, numberFormat } from '@/utils/amounts';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 import { type AmountLimits, useAmountText } from './useAmountText';
@@ -40,7 +40,7 @@ export type MobileNumberInputProps = Omit<NumberInputProps, 'maxLength'>;
 /** A field for the ten digits after "+63". It shows an error as soon as the digits can't become a mobile number. */
 export function MobileNumberInput({ value, onChangeText, errorMessage, ...input }: MobileNumberInputProps) {
   function change(text: string) {
-    const digits = typedMobileNumber(text, value);
+    const digits = sanitizeMobileNumber(text, value);
     if (digits !== value) onChangeText(digits);
   }
   return (

@@ -1,8 +1,8 @@
-import { typedAmount } from '@/utils/amounts';
+import { sanitizeAmount } from '@/utils/amounts';
 
 /** The text of the amount field after the user has typed. If `text` can't be an amount, the previous text stays. */
-export function typedTip(text: string, previous: string): string {
-  return typedAmount(text, previous, 9, 6)?.replace(/^0(?=\d)/, '') ?? previous;
+export function sanitizeTip(text: string, previous: string): string {
+  return sanitizeAmount(text, previous, 9, 6)?.replace(/^0(?=\d)/, '') ?? previous;
 }
 
 export const FIRST_TIP = 1;

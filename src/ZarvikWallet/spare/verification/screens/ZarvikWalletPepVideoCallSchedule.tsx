@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { typedLocalNumber } from '@/common/contacts/mobileNumber';
+import { sanitizeLocalNumber } from '@/common/contacts/mobileNumber';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
@@ -59,7 +59,7 @@ export function ZarvikWalletPepVideoCallSchedule() {
               value={form.numberOrLink}
               errorMessage={form.errorMessage}
               onChangeText={(text) =>
-                form.changeContact(contactDescription === 'number' ? typedLocalNumber(text, form.numberOrLink) : text)
+                form.changeContact(contactDescription === 'number' ? sanitizeLocalNumber(text, form.numberOrLink) : text)
               }
             />
             <Label text="Pick day and time" />

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { isLocalNumber, typedLocalNumber, withLeadingZero } from '@/common/contacts/mobileNumber';
+import { isLocalNumber, sanitizeLocalNumber, withLeadingZero } from '@/common/contacts/mobileNumber';
 import type { AppNavigation } from '@/common/navigation/types';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import type { CashOutProvider } from '@/graphql/wallet/spare/cashOut';
@@ -133,7 +133,7 @@ export const GCASH: ProviderConfig = {
   },
   prefix: '09',
   initialNumber: withLeadingZero,
-  sanitizeNumber: typedLocalNumber,
+  sanitizeNumber: sanitizeLocalNumber,
   isComplete: isLocalNumber,
   messages: {
     rejected: (number) =>
