@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { ReceiptFrame, type ReceiptRow } from '@/common/payment/ReceiptFrame';
+import { ReceiptLayout, type ReceiptRow } from '@/common/payment/ReceiptLayout';
 import { ActivityStatus } from '@/common/presets/billsload/ActivityCard';
 import { QuestionModal } from '@/common/presets/billsload/kit';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
@@ -19,7 +19,7 @@ export function Receipt() {
   const { leave, question, setQuestion, add, goHome, busy, toast, setToast } = useReceiptFavorite(paymentData);
   return (
     <>
-      <ReceiptFrame
+      <ReceiptLayout
         reference={['Service Reference Number', receipt.referenceNumber]}
         rows={[...rowUnlessPaid(receipt), ...receiptRows(receipt, paymentData)]}
         adsPlacement="BILLS_RECEIPT"
@@ -30,7 +30,7 @@ export function Receipt() {
         <Text accessibilityRole="header" style={styles.name}>
           {receipt.billerDetails?.descriptions}
         </Text>
-      </ReceiptFrame>
+      </ReceiptLayout>
       <QuestionModal visible={question} setVisible={setQuestion} onPressYes={add} onPressNo={goHome} />
       <ToastModal visible={toast.show} setVisible={setToast} message={toast.message} />
       <AlertOverlay visible={busy} />

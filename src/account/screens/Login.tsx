@@ -12,7 +12,7 @@ import { AUTH_CLIENT } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { MobileField } from '../components/MobileField';
-import { SignInFrame } from '../components/SignInFrame';
+import { SignInLayout } from '../components/SignInLayout';
 import { useReferralCode } from '../hooks/useReferralCode';
 
 const SPLASH_DURATION = 200;
@@ -42,7 +42,7 @@ export function Login() {
   });
 
   return (
-    <SignInFrame>
+    <SignInLayout>
       {!isSplashVisible && (
         <>
           <MobileField
@@ -59,6 +59,6 @@ export function Login() {
         </>
       )}
       <AlertOverlay visible={loading} />
-    </SignInFrame>
+    </SignInLayout>
   );
 }

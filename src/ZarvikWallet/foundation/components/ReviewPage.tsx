@@ -4,7 +4,7 @@ import { logScreenView } from '@/common/analytics';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import type { ReceiptRow } from '@/common/payment/ReceiptFrame';
+import type { ReceiptRow } from '@/common/payment/ReceiptLayout';
 import { DetailRow } from '@/common/presets/billsload/DetailRow';
 import { PinnedTotal } from '@/common/presets/billsload/PinnedTotal';
 import { OrangeButton } from '@/common/presets/wallet/buttons';

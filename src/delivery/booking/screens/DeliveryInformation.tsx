@@ -4,7 +4,7 @@ import type { TextInputHandle } from '@/common/kit/TextInput';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ItemForm, PaymentForm, PaymentSheet } from '../components/choiceForms';
-import { DetailsFrame } from '../components/DetailsFrame';
+import { DetailsLayout } from '../components/DetailsLayout';
 import { CashOnDeliveryForm, ExpressDeliveryForm, NotesToRiderForm } from '../components/optionForms';
 import { PackageProtectionForm } from '../components/PackageProtectionForm';
 import { useDetailsForm } from '../hooks/useDetailsForm';
@@ -23,7 +23,7 @@ export function DeliveryInformation() {
   const notes = useRef<TextInputHandle>(null);
 
   return (
-    <DetailsFrame
+    <DetailsLayout
       service="DELIVERY"
       draft={draft}
       pricing={form.pricing}
@@ -61,6 +61,6 @@ export function DeliveryInformation() {
         amount={choices.cashOnDelivery}
         onAmountChange={(cashOnDelivery) => form.updateDraft({ cashOnDelivery })}
       />
-    </DetailsFrame>
+    </DetailsLayout>
   );
 }

@@ -5,7 +5,7 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
-import { ClaimFrame } from '../components/ClaimFrame';
+import { ClaimLayout } from '../components/ClaimLayout';
 import { ClaimDetails, Heading, Hint, Particulars } from '../components/claimSections';
 import { ReviewGallery } from '../components/ReviewGallery';
 import { NoZarwaModal } from '../components/submittedMessages';
@@ -29,7 +29,7 @@ export function ReviewAndConfirm() {
   const [hasAgreed, setHasAgreed] = useState(false);
 
   return (
-    <ClaimFrame progress={100} isChanged={hasAgreed} next={{ label: 'Submit', onPress: submit, disabled: !hasAgreed }}>
+    <ClaimLayout progress={100} isChanged={hasAgreed} next={{ label: 'Submit', onPress: submit, disabled: !hasAgreed }}>
       <AlertOverlay visible={isSending} />
       <View style={styles.heading}>
         <Heading>Review and Confirm</Heading>
@@ -64,7 +64,7 @@ export function ReviewAndConfirm() {
         </Text>
       </CheckBox>
       <NoZarwaModal visible={isWalletOfferOpen} maybeLaterButton={backToDelivery} navigation={navigation} />
-    </ClaimFrame>
+    </ClaimLayout>
   );
 }
 

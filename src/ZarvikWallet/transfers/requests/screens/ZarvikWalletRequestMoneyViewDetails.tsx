@@ -4,7 +4,7 @@ import { Button } from '@/common/kit/Button';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import type { ReceiptRow } from '@/common/payment/ReceiptFrame';
+import type { ReceiptRow } from '@/common/payment/ReceiptLayout';
 import { usePayment } from '@/common/payment/usePayment';
 import { Separator } from '@/common/presets/wallet/status';
 import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';

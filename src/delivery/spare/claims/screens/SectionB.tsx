@@ -7,7 +7,7 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { scaleSize } from '@/common/theme/scale';
 import { FONT_SIZE } from '@/common/theme/standard';
-import { ClaimFrame } from '../../../claims/components/ClaimFrame';
+import { ClaimLayout } from '../../../claims/components/ClaimLayout';
 import { FixedField, Heading } from '../../../claims/components/claimSections';
 import { saveClaimDraft, useClaimDraft, useHasWallet, usePolicyholder } from '../../../claims/hooks/useClaimDraft';
 
@@ -27,7 +27,7 @@ export function SectionB() {
   }
 
   return (
-    <ClaimFrame progress={50} next={{ onPress: next, disabled: hasWallet && !hasAuthorized }}>
+    <ClaimLayout progress={50} next={{ onPress: next, disabled: hasWallet && !hasAuthorized }}>
       <Heading>Payment Details</Heading>
       {hasWallet ? (
         <>
@@ -60,7 +60,7 @@ export function SectionB() {
           </View>
         </StatusView>
       )}
-    </ClaimFrame>
+    </ClaimLayout>
   );
 }
 

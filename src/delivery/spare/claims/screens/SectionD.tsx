@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FieldFrame } from '@/common/kit/fields/FieldFrame';
 import { RadioGroup } from '@/common/kit/RadioGroup';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { ClaimFrame } from '../../../claims/components/ClaimFrame';
+import { ClaimLayout } from '../../../claims/components/ClaimLayout';
 import { Heading, Hint } from '../../../claims/components/claimSections';
 import { saveClaimDraft, useClaimDraft } from '../../../claims/hooks/useClaimDraft';
 import type { PartialClaimDraft } from '../../../claims/model/draft';
@@ -36,7 +36,7 @@ export function SectionD() {
   }
 
   return (
-    <ClaimFrame progress={100} isChanged guardsDeviceBack={false} next={{ onPress: next }}>
+    <ClaimLayout progress={100} isChanged guardsDeviceBack={false} next={{ onPress: next }}>
       <Heading>Declaration</Heading>
       <Hint text="Did you remember to enclose the following? (Where applicable)" />
       {QUESTIONS.map(({ field, label }) => (
@@ -50,6 +50,6 @@ export function SectionD() {
           />
         </FieldFrame>
       ))}
-    </ClaimFrame>
+    </ClaimLayout>
   );
 }

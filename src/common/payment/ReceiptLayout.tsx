@@ -16,7 +16,7 @@ const { COLOR, FONT_FAMILY, SHADOW } = SUPER_APP_THEME;
 
 export type ReceiptRow = readonly [label: string, value: ReactNode];
 
-interface ReceiptFrameProps {
+interface ReceiptLayoutProps {
   /** The payee, at the top of the card. */
   children: ReactNode;
   /** The first row. The reference number is also part of the saved picture's file name. */
@@ -29,7 +29,7 @@ interface ReceiptFrameProps {
 }
 
 /** A receipt screen with a card that can be saved as a picture. Only "OK" closes it. */
-export function ReceiptFrame({
+export function ReceiptLayout({
   children,
   reference: [referenceLabel, refNo],
   rows,
@@ -37,7 +37,7 @@ export function ReceiptFrame({
   wordmark,
   background = screen_bg,
   onOk,
-}: ReceiptFrameProps) {
+}: ReceiptLayoutProps) {
   const receiptView = useRef<View>(null);
   const [isDownloading, setDownloading] = useState(false);
   const downloadButton = useMemo(
