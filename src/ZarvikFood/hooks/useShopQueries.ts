@@ -22,7 +22,7 @@ export function useGetShopDetails(shopId: ShopId) {
   return { shopDetails: data, loading, error, refetch };
 }
 
-/** A tab of a menu. The first one is the app's own and has no id. */
+/** A tab of a menu. Until the tabs have loaded, there is only "All Menu", without an id. */
 export type MenuTab = Pick<FoodProductCategory, 'key' | 'title'> & Partial<FoodProductCategory>;
 
 const ALL_MENU: MenuTab[] = [{ key: 'allitems', title: 'All Menu' }];

@@ -14,7 +14,6 @@ const ENTRIES = [
   { label: 'Profile', route: 'DriverProfile' },
   { label: 'Notifications', route: 'Notifications' },
   { label: 'Announcements', route: 'ZarvikAnnouncements' },
-  // This opens the wallet.
   { label: 'Accounts', route: 'ZarvikWalletLoginPage' },
   { label: 'Talk to Us', route: 'TalkToUs' },
 ] as const;

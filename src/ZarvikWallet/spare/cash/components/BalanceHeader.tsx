@@ -9,7 +9,7 @@ import { formatWithCurrency } from '../../../foundation/model/receiptRows';
 import { FUND_TRANSFER } from '../model/cashOutPayment';
 
 /** A header with a balance under the title, for screens that hide the navigator's header. */
-export function BalanceHeader({ title, balance }: { title?: string; balance: keyof typeof BALANCE_CAPTIONS }) {
+export function BalanceHeader({ title, balanceKind }: { title?: string; balanceKind: keyof typeof BALANCE_CAPTIONS }) {
   const { top } = useSafeAreaInsets();
   const myWallet = useMyWallet();
   return (
@@ -17,8 +17,8 @@ export function BalanceHeader({ title, balance }: { title?: string; balance: key
       <HeaderImageBackground>
         <HeaderTitle label={title ?? FUND_TRANSFER} />
         <View style={styles.balance}>
-          <Text style={styles.amount}>{formatWithCurrency(myWallet[balance] || 0, myWallet.currency)}</Text>
-          <Text>{BALANCE_CAPTIONS[balance]}</Text>
+          <Text style={styles.amount}>{formatWithCurrency(myWallet[balanceKind] || 0, myWallet.currency)}</Text>
+          <Text>{BALANCE_CAPTIONS[balanceKind]}</Text>
         </View>
       </HeaderImageBackground>
     </View>

@@ -65,7 +65,7 @@ function MenuPage({ title, children }: { title?: string; children: ReactNode }) 
   return (
     <CheckIdleState>
       <Page>
-        <BalanceHeader title={title} balance="balance" />
+        <BalanceHeader title={title} balanceKind="balance" />
         <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
       </Page>
     </CheckIdleState>
