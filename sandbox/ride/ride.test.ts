@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { createGatewaySubscribe } from '@/graphql/ride/liveFeed';
+import { createAppSyncSubscribe } from '@/graphql/ride/liveFeed';
 import { ON_TRIP_UPDATE } from '@/graphql/ride/trips';
 import { ask } from '../ask.ts';
 import { userHashOf } from '../main/profile.ts';
@@ -152,7 +152,7 @@ test("under the vendor's domain, the live feed is on another host", () => {
       close() {}
     },
   );
-  createGatewaySubscribe('https://abc.appsync-api.ap-southeast-1.amazonaws.com', KEY)(
+  createAppSyncSubscribe('https://abc.appsync-api.ap-southeast-1.amazonaws.com', KEY)(
     ON_TRIP_UPDATE,
     { consumerUserId: '1' },
     { next() {}, error() {} },
@@ -165,7 +165,7 @@ test('the live feed needs the right key, and reports each new status and, once, 
   vi.stubGlobal('WebSocket', WebSocket);
   const events: string[] = [];
   const listen = (key: string) =>
-    createGatewaySubscribe(`${sandbox.url}/go`, key)(
+    createAppSyncSubscribe(`${sandbox.url}/go`, key)(
       ON_TRIP_UPDATE,
       { consumerUserId: person.id },
       {

@@ -5,7 +5,7 @@ const CLAIMED = { collectable: true, voucherWallet: {} as any };
 const FOR_ALL = { collectable: false, voucherWallet: null };
 const CLAIMABLE = { collectable: true, voucherWallet: null };
 
-test('usable vouchers come before claimable ones, and those that end soon before those that end late', () => {
+test('usable vouchers come before claimable ones, and both are sorted by end date, beginning with no end date', () => {
   const vouchers = [
     { name: 'claimable, ends late', ...CLAIMABLE, endAt: '2026-03-05T08:00:00' },
     { name: 'claimable, without end', ...CLAIMABLE, endAt: null },

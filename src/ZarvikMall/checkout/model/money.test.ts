@@ -133,7 +133,7 @@ test.each([
   [null, 'Network error occurred. Please check your internet connection.'],
 ])('the refusal %j reads "%s"', (reply, text) => expect(refusalText(reply, 7)).toBe(text));
 
-test('a shop without a fee, or one that was removed, cannot deliver', () => {
+test('a shop cannot deliver if it has no shipping fee or was removed', () => {
   const [paid, free, removed] = [rate(1, '45'), rate(2, '0.00'), { shopid: 3 }];
   const done = (...newCart: MallShippingRate[]) => ({
     responseData: { newCart, removedCart: [removed] },

@@ -6,7 +6,8 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
 import { FoodSpinner } from '../../../components/FoodSpinner';
 
-// Empty pages for later. No navigator registers them.
+// Placeholders that are only exported: no navigator registers them. The route `ZarvikFoodSelectedOrder` doesn't exist
+// either.
 
 export function ZarvikFoodFavorites() {
   return (
