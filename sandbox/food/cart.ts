@@ -148,7 +148,7 @@ function saveLine(context: RequestContext, id: number, input: Omit<CartLine, 'id
   return { status: 200, message: 'Your cart has been updated.' };
 }
 
-export const cart: Resolvers = {
+export const cartResolvers: Resolvers = {
   postTemporaryCart: ({ input }, context) => {
     requireAccount(context, input?.userid);
     return saveLine(context, ++stateOf(context.world, createLineCounter).lastId, input);

@@ -119,7 +119,7 @@ const walletErrorReply = (error: ServiceError) => ({
   message: JSON.stringify({ errors: [error.fields()] }),
 });
 
-export const checkout: Resolvers = {
+export const checkoutResolvers: Resolvers = {
   getShopStatus: ({ input }, context) => {
     const restaurant = restaurantById(context.world, input.shopId);
     if (!restaurant) return null;

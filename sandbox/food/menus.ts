@@ -176,7 +176,7 @@ function menuOf({ world, person }: RequestContext, shopId: unknown) {
     .map((product) => recordOf(product, person));
 }
 
-export const menus: Resolvers = {
+export const menuResolvers: Resolvers = {
   getProductCategories: ({ input }, { world }) => [
     ALL_ITEMS,
     ...(restaurantById(world, input?.id)?.headings ?? []).map((heading) => ({

@@ -138,7 +138,7 @@ const DRIVER = {
 const findOrder = ({ world, person }: RequestContext, reference: unknown) =>
   ordersOf(world, person).find((order) => order.reference === reference);
 
-export const orders: Resolvers = {
+export const orderResolvers: Resolvers = {
   getTransactions: ({ input }, context) => {
     requireAccount(context, input?.userId);
     const statuses = input.orderStatus.split(/,\s*/);

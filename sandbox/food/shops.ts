@@ -103,7 +103,7 @@ const categories = CATEGORIES.map((categoryName, index) => ({
 const PROMOS_TAB = 2;
 const ALPHABETICAL = 2;
 
-export const shops: Resolvers = {
+export const shopResolvers: Resolvers = {
   getCategories: () => categories,
   getCategoriesByLimit: ({ input }) => {
     const byName = categories.toSorted((a, b) => a.categoryName.localeCompare(b.categoryName));

@@ -110,7 +110,7 @@ function automaticVoucherOf(world: World, restaurant: Restaurant | undefined, ro
   return voucher && recordOf(world, voucher, rows);
 }
 
-export const vouchers: Resolvers = {
+export const voucherResolvers: Resolvers = {
   getShippingFee: ({ input }, { world }) => {
     const restaurant = restaurantById(world, input.shopid)!;
     const { origin_lat: latitude = restaurant.latitude, origin_lng: longitude = restaurant.longitude } = input;

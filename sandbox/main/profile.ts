@@ -14,7 +14,7 @@ const FRANCHISEE = {
 };
 
 /** The user's profile, password and referral codes. */
-export const profile: Resolvers = {
+export const profileResolvers: Resolvers = {
   getUserHash: (_, { person }) => userHashOf(person),
 
   patchPersonPostRegistration: ({ input }, { person }) => {

@@ -32,7 +32,7 @@ const messageSignature = (mobile: string, message = '') =>
     .update(`contact ${mobile} ${message.replace(/\s/g, '')}`)
     .digest('hex');
 
-export const account: Resolvers = {
+export const accountResolvers: Resolvers = {
   getMyFavorites: ({ input }, context) => favoriteStores(context.world, requireCustomer(context, input.userId)),
   getMyFollowing: ({ input }, context) =>
     [...feedbackOf(context.world, requireCustomer(context, input.userId)).followedStores].map((store) => ({

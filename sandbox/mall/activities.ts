@@ -105,7 +105,7 @@ const findOrder = (context: RequestContext, { orderId, referenceNum }: Record<st
     ({ id, reference }) => id === Number(orderId) || reference === referenceNum,
   );
 
-export const activities: Resolvers = {
+export const activityResolvers: Resolvers = {
   // Without a filter, or with 0, returns all orders. Unpaid orders are listed with the confirmed ones.
   getActivities: ({ input }, context) =>
     ownOrders(context.world, requireCustomer(context))

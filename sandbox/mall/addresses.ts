@@ -68,7 +68,7 @@ export function addressRecord({ city, isDefault, ...address }: Address) {
   };
 }
 
-export const addresses: Resolvers = {
+export const addressResolvers: Resolvers = {
   getCustomerAddresses: ({ input }, context) =>
     addressesOf(context.world, requireCustomer(context, input.userId)).map(addressRecord),
   getCustomerAddressDetails: ({ input }, context) => {

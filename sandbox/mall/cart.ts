@@ -43,7 +43,7 @@ function validateQuantity(stockItem: StockItem, quantity: number) {
   return { status: 1, code: 'VALID', message: '' };
 }
 
-export const cart: Resolvers = {
+export const cartResolvers: Resolvers = {
   getMyCart: ({ input }, context) => {
     const raw = rowsOf(context.world, requireCustomer(context, input.userId), input.refCom);
     const parsed = [...new Set(raw.map(({ store }) => store))].map((store) => ({

@@ -43,7 +43,7 @@ const splitByAvailability = (world: World, items: Item[]) => ({
   invalidItems: items.filter((item) => !isAvailable(world, item)),
 });
 
-export const checkout: Resolvers = {
+export const checkoutResolvers: Resolvers = {
   getVerifyCheckout: ({ input }, { world }) => {
     const itemsByAvailability = splitByAvailability(world, input.items);
     return { ...itemsByAvailability, isValid: Number(itemsByAvailability.invalidItems.length === 0) };

@@ -11,7 +11,7 @@ const QR_PH: GatewayMethod = { id: '6', name: 'QR Ph', key: 'qrPh', code: '16', 
 
 const paymentMethodById = (id: unknown) => (String(id) === QR_PH.id ? QR_PH : methodOf('id', id));
 
-export const gateway: Resolvers = {
+export const gatewayResolvers: Resolvers = {
   getPayVornaPaymentMethod: () =>
     [...PAYMENT_METHODS, QR_PH].map(({ id, name, code }) => ({
       paycode: code,

@@ -42,7 +42,7 @@ function noticeRecord(order: Order, { id, isRead }: { id: number; isRead: boolea
   };
 }
 
-export const notices: Resolvers = {
+export const noticeResolvers: Resolvers = {
   getOrdersNotification: ({ input }, context) =>
     ownOrders(context.world, requireCustomer(context, input.userId))
       .sort((a, b) => b.changedAt.getTime() - a.changedAt.getTime())

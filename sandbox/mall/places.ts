@@ -55,7 +55,7 @@ export type City = (typeof CITIES)[number];
 /** Finds a city by its code as a number, without leading zeros. Addresses store the code like that. */
 export const cityById = (id: unknown) => CITIES.find((city) => city.id === Number(id));
 
-export const places: Resolvers = {
+export const placeResolvers: Resolvers = {
   getRegions: () => REGIONS,
   getProvincesByRegion: ({ input: { regCode } }) => ({
     ...REGIONS.find((region) => region.regCode === regCode),

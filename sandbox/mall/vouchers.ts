@@ -64,7 +64,7 @@ export const voucherRoutes: Routes = signedRoutes({
 
 type AppliedVoucher = { vcode: string; appliedToShop?: unknown; hashAmount?: number };
 
-export const vouchers: Resolvers = {
+export const voucherResolvers: Resolvers = {
   getHashDeliveryAmount: ({ input }) => {
     const vouchersByCode = new Map((input.items as AppliedVoucher[]).map((voucher) => [voucher.vcode, voucher]));
     const withHash = (voucher: AppliedVoucher) =>

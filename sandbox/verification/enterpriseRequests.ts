@@ -24,7 +24,7 @@ const createRequests = () => new Map<string, EnterpriseRequest>();
 /** The latest request of each wallet account, by the account's id. */
 export const enterpriseRequestsOf = (world: World) => stateOf(world, createRequests);
 
-export const enterpriseRequests: Resolvers = {
+export const enterpriseRequestResolvers: Resolvers = {
   getIDCards: () => ID_TYPES,
 
   getEnterpriseUpgradeRequest: (_, { world, person }) => enterpriseRequestsOf(world).get(accountOf(world, person).id),

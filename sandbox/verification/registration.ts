@@ -26,7 +26,7 @@ const createApplications = () => new Map<string, Application>();
 /** The latest application of each person, by the person's id. */
 export const applicationsOf = (world: World) => stateOf(world, createApplications);
 
-export const registration: Resolvers = {
+export const registrationResolvers: Resolvers = {
   getCountries: () => COUNTRIES,
   getProvinces: () => PROVINCES,
   getCities: ({ input }) => PROVINCES.find(({ provCode }) => provCode === input.provCode)?.cities ?? [],

@@ -13,7 +13,7 @@ const createCallRequests = () => new Map<string, VideoCallRequest>();
 /** The latest request for a video call of each wallet account, by the account's id. */
 const callRequestsOf = (world: World) => stateOf(world, createCallRequests);
 
-export const videoCalls: Resolvers = {
+export const videoCallResolvers: Resolvers = {
   getCallChannels: () => CALL_CHANNELS,
 
   getCheckFullyVerifiedUpgradeRequest(_, { world, person }) {

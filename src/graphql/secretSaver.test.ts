@@ -59,7 +59,7 @@ test.each<[string, Proof, Failure[], string[]]>([
   ['a change, twice the same', { currentSecret: '2580' }, ['response lost'], ['1359', '1359']],
   ['a change, then another', { currentSecret: '2580' }, ['response lost'], ['1359', '2468']],
   [
-    'a change, one that never arrived, and a third',
+    'a change, a second one that never arrived, and a third',
     { currentSecret: '2580' },
     ['response lost', 'request lost'],
     ['1359', '2468', '7531'],

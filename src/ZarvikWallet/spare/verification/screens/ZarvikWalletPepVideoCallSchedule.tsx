@@ -59,7 +59,9 @@ export function ZarvikWalletPepVideoCallSchedule() {
               value={form.numberOrLink}
               errorMessage={form.errorMessage}
               onChangeText={(text) =>
-                form.changeContact(contactDescription === 'number' ? sanitizeLocalNumber(text, form.numberOrLink) : text)
+                form.changeContact(
+                  contactDescription === 'number' ? sanitizeLocalNumber(text, form.numberOrLink) : text,
+                )
               }
             />
             <Label text="Pick day and time" />
