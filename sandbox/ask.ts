@@ -1,6 +1,6 @@
 import type { Sandbox } from './server.ts';
 
-interface Answer {
+interface GraphqlResponse {
   data: Record<string, any> | null;
   errors?: { message: string; code: string; payload?: Record<string, unknown> | null; errorFields?: unknown }[];
 }
@@ -12,11 +12,11 @@ export async function ask(
   query: string,
   input?: Record<string, unknown>,
   token?: string,
-): Promise<Answer> {
+): Promise<GraphqlResponse> {
   const response = await fetch(sandbox.url + path, {
     method: 'POST',
     headers: { 'content-type': 'application/json', authorization: token ? `Bearer ${token}` : '' },
     body: JSON.stringify({ query, variables: input && { input } }),
   });
-  return (await response.json()) as Answer;
+  return (await response.json()) as GraphqlResponse;
 }

@@ -60,7 +60,7 @@ export function feesOf({ fees }: Biller): number {
 }
 
 /** Whether the value is valid for the field. The app checks the same rules before it sends the form. */
-export function isValidEntry({ format, width, widthType, minWidth }: FormField, value: string): boolean {
+export function isValidFieldValue({ format, width, widthType, minWidth }: FormField, value: string): boolean {
   if (format === 1 && !/^\d+$/.test(value)) return false;
   if (value.trim() === '' || value.length < (minWidth ?? 0)) return false;
   if (widthType === 0) return value.length >= width;

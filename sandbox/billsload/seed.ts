@@ -19,7 +19,7 @@ type PaidBill = [
   account: string,
   amount: number,
   status?: EntryStatus,
-  fundDetails?: GovernmentFundDetails,
+  fund?: GovernmentFundDetails,
 ];
 type BoughtLoad = [paidAt: Date, item: Item, recipient: string, status?: EntryStatus];
 
@@ -99,16 +99,16 @@ function seedPayments(world: World, person: Person, bills: PaidBill[], loads: Bo
     };
   }
 
-  for (const [paidAt, name, destinationNumber, amount, status, fundDetails = {}] of bills) {
+  for (const [paidAt, name, destinationNumber, amount, status, fund = {}] of bills) {
     const biller = billerOf(name);
     const entry = book(bookingOf(biller, amount + feesOf(biller)), paidAt, status);
-    const destinationIdentifier = fundDetails.transactionPagibigBill ? person.mobile : fullName(person);
+    const destinationIdentifier = fund.transactionPagibigBill ? person.mobile : fullName(person);
     transactions.push(
       transactionOf(entry, {
         ...payer,
         biller,
         destination: { destinationNumber, destinationIdentifier },
-        fund: fundDetails,
+        fund,
       }),
     );
   }

@@ -70,7 +70,7 @@ export interface Payer {
 }
 
 /** The fields of a ledger entry that a transaction needs. A failed payment has no entry, but these fields. */
-type Debit = Pick<Entry, 'id' | 'reference' | 'amount' | 'status' | 'createdAt'>;
+export type Debit = Pick<Entry, 'id' | 'reference' | 'amount' | 'status' | 'createdAt'>;
 
 /** The fields that bills and loads have in common. Those that only one of them has are null. `fees` is in pesos. */
 export function commonFieldsOf(entry: Debit, { person, balance }: Payer, fees: Biller['fees']) {
@@ -109,7 +109,7 @@ interface PaidBill extends Payer {
   fund: GovernmentFundDetails;
 }
 
-export function transactionOf(entry: Debit, { biller, destination, fund: fundDetails, ...payer }: PaidBill) {
+export function transactionOf(entry: Debit, { biller, destination, fund, ...payer }: PaidBill) {
   const { id, name, logo, descriptions, firstField, secondField, itemCode, fees } = biller;
   const billerDetails = {
     id,
@@ -120,5 +120,5 @@ export function transactionOf(entry: Debit, { biller, destination, fund: fundDet
     secondFieldName: secondField.name,
     itemCode,
   };
-  return { ...commonFieldsOf(entry, payer, fees), type: 'BILLS', ...destination, billerDetails, ...fundDetails };
+  return { ...commonFieldsOf(entry, payer, fees), type: 'BILLS', ...destination, billerDetails, ...fund };
 }

@@ -9,7 +9,7 @@ import { cashInBooking } from './cashIn.ts';
 import { decideEnrollment, enroll } from './enrollments.ts';
 import { methodOf } from './gateway.ts';
 import { outletOf } from './outlets.ts';
-import { counterBooking } from './overTheCounter.ts';
+import { otcBooking } from './overTheCounter.ts';
 
 /** The mobile number of a user with linked accounts, and that of one with a pending application. */
 const LINKED = '9170000082';
@@ -67,7 +67,7 @@ export function seedCash(world: World) {
   const maria = walletOf(MARIA);
   ledger.credit(maria, cashInBooking(methodOf('id', '1'), 3_000_00), daysAgo(21, '09:05'));
   ledger.credit(maria, cashInBooking(methodOf('id', '1'), 2_500_00), daysAgo(5, '09:05'));
-  const cashOut = counterBooking(outletOf('Ginto Pawnshop'), { amount: 965 });
+  const cashOut = otcBooking(outletOf('Ginto Pawnshop'), { amount: 965 });
   ledger.charge(maria, { ...cashOut, status: 'pending' }, daysAgo(1));
 
   const linked = walletOf(LINKED);

@@ -1,7 +1,7 @@
 import { cashInBooking } from '../cash/cashIn.ts';
 import { PAYMENT_METHODS } from '../cash/gateway.ts';
 import { outletOf } from '../cash/outlets.ts';
-import { counterBooking } from '../cash/overTheCounter.ts';
+import { otcBooking } from '../cash/overTheCounter.ts';
 import { bankOf } from '../transfers/banks.ts';
 import { bankBooking } from '../transfers/bankTransfers.ts';
 import { SHOPS, shopBooking } from '../transfers/merchants.ts';
@@ -69,7 +69,7 @@ export function seedLongLogs(world: World) {
     const sales = { title: 'Settlement', phrase: 'Sales of Tindahan ni Luning', details: {}, amount: amount * 3 };
     ledger.credit(owner, { service: 'merchantSettlement', ...sales, kind: 'INCOME', status }, createdAt);
     pay({ ...bankBooking({ ...bankAccount, amount: toPesos(amount) }), status });
-    pay({ ...counterBooking(outletOf('Agos Padala'), { amount: toPesos(amount) }), status });
+    pay({ ...otcBooking(outletOf('Agos Padala'), { amount: toPesos(amount) }), status });
     pay(shopBooking(SHOPS[row % 2]!, toPesos(amount)));
     for (const service of ['sendMoney', 'scanQR']) {
       ledger.charge(sender, { ...transferBooking(sender, recipient, { service, amount }), status }, createdAt);
