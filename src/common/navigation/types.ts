@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
-/** Every room adds its routes and their parameters to `ReactNavigation.RootParamList` in its `routes.tsx`. */
+/** Every sub-app adds its routes and their parameters to `ReactNavigation.RootParamList` in its `routes.tsx`. */
 type Routes = { [Name in keyof ReactNavigation.RootParamList]: ReactNavigation.RootParamList[Name] };
 
 export type RouteName = Extract<keyof Routes, string>;
