@@ -85,7 +85,7 @@ export function useQuery<Data, Variables>(
     [run, latestVariablesJson],
   );
   // The cleanup of a plain effect runs too late: a response for the earlier variables could arrive before it.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new variables or a new `skip` make pending requests outdated
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new variables or a new `skip` make earlier requests stale
   useInsertionEffect(() => ignorePending, [ignorePending, variablesJson, skip]);
   useEffect(() => {
     if (!skip) run(JSON.parse(variablesJson) as Variables);

@@ -19,9 +19,9 @@ function realtimeUrl(endpoint: string): string {
 }
 
 /**
- * A `subscribe` function for the real-time protocol of AWS AppSync, with one socket for each subscription. A failure ends
- * the subscription, and the subscriber decides when to start another. AppSync accepts only
- * the key of the API, and no access token.
+ * A `subscribe` function for the real-time protocol of AWS AppSync, with one socket for each subscription. A failure
+ * ends the subscription, and the subscriber decides when to start another. AppSync accepts only the API's key here, no
+ * access token.
  */
 export function createAppSyncSubscribe(endpoint: string, key: string): Subscribe {
   const authorization = { host: endpoint.split('/')[2], 'x-api-key': key };

@@ -99,7 +99,7 @@ test('confirming stops with a message if the protection becomes unavailable, the
   expect(await answerAll(form.confirm())).toMatchObject({ initialPrice: 60 });
 });
 
-test('a parcel filled in offline is protected once the connection is back, after the user has seen the new total', async () => {
+test('once the connection is back, a parcel is protected after the user has seen the new total', async () => {
   const { form, prices, protection, messages, answerAll } = openForm();
   await protection.fail();
   await prices.fail();
