@@ -15,7 +15,7 @@ export function useMyWallet() {
     balance,
     transferableBalance,
     /** The most that a payment may cost. Undefined while the balance is stale, so that only the service checks it. */
-    spendableBalance: isStale ? undefined : balance,
+    freshBalance: isStale ? undefined : balance,
     currency: wallet.currency?.code ?? '',
     currencyId: wallet.currency?.id ?? '',
   };

@@ -45,7 +45,7 @@ function openForm(balance = 5000) {
   const form = createParcelForm(draft, {
     quote: prices.send,
     quoteProtection: protection.send,
-    spendable: () => toCentavos(balance),
+    getFreshBalance: () => toCentavos(balance),
     onError() {},
     alert: ({ message }) => void messages.push(message),
   });
