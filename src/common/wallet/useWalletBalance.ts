@@ -15,5 +15,8 @@ export function useWalletBalance() {
   return { hasWallet, balance, freshBalance: hasWallet && isStale ? undefined : balance };
 }
 
-/** Whether the balance is enough. True if it is unknown: the user may try to pay, and the wallet service checks it. */
-export const covers = (balance: number | undefined, total: number) => balance === undefined || balance >= total;
+/**
+ * False only if the balance is known to be too low. With an undefined balance, the user may try to pay, and the wallet
+ * service checks the amount.
+ */
+export const mayCover = (balance: number | undefined, total: number) => balance === undefined || balance >= total;
