@@ -152,7 +152,7 @@ export function LoadingModal({ visibility = false, message, hasImage = true, loa
   return (
     <Dialog
       visible={visibility}
-      dim={0.25}
+      backdropOpacity={0.25}
       picture={hasImage ? FoodImages.ordering : undefined}
       pictureSize={scale(164)}
       style={styles.loading}

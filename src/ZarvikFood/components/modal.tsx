@@ -31,7 +31,7 @@ export function Modal({
     <Layer
       visible={isVisible}
       entrance={animationIn === 'zoomIn' ? 'zoom' : 'fade'}
-      dim={backdropOpacity}
+      backdropOpacity={backdropOpacity}
       onBack={onBackButtonPress}
       onPressOutside={onBackdropPress}
     >

@@ -45,7 +45,7 @@ export function MallDialog({ visible = true, onClose, reservesPictureSpace, inPl
   );
   if (inPlace) return <View style={styles.backdrop}>{content}</View>;
   return (
-    <Layer visible={visible} entrance="none" dim={0.25} onBack={onClose}>
+    <Layer visible={visible} entrance="none" backdropOpacity={0.25} onBack={onClose}>
       {content}
     </Layer>
   );

@@ -56,7 +56,7 @@ export function SuperAppAds({ visible, setVisible, globalSettingsVariable }: Sup
 
   if (pictures.length === 0) return null;
   return (
-    <Layer visible={visible} dim={0.75}>
+    <Layer visible={visible} backdropOpacity={0.75}>
       <Carousel
         items={pictures}
         renderItem={(uri, index) => <Advertisement uri={uri} label={`Advertisement ${index + 1}`} />}

@@ -41,7 +41,13 @@ export function PopupMenu({ entries, accessibilityLabel, children }: PopupMenuPr
       >
         {children}
       </Pressable>
-      <Layer visible={menuPosition !== null} dim={0.1} position="fill" onBack={close} onPressOutside={close}>
+      <Layer
+        visible={menuPosition !== null}
+        backdropOpacity={0.1}
+        position="fill"
+        onBack={close}
+        onPressOutside={close}
+      >
         <View style={[styles.menu, menuPosition]} accessibilityRole="menu">
           {entries.map(({ label, onPress, staysOpen }, index) => (
             <Pressable

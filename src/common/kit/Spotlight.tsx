@@ -42,7 +42,7 @@ export function Spotlight({ target, onBack, children }: SpotlightProps) {
   const isBelow = targetFrame.top + targetFrame.height + bubbleHeight + 2 * GAP <= window.height;
   const top = isBelow ? targetFrame.top + targetFrame.height + GAP : targetFrame.top - GAP - bubbleHeight;
   return (
-    <Layer visible position="fill" dim={0} onBack={onBack}>
+    <Layer visible position="fill" backdropOpacity={0} onBack={onBack}>
       <View style={[styles.backdrop, { height: Math.max(0, targetFrame.top) }]} />
       <View style={{ height: targetFrame.height }} />
       <View style={[styles.backdrop, styles.belowTarget]} />

@@ -17,7 +17,7 @@ export function BookingSuccessModal({
   title = 'Booked Successfully',
 }: BookingSuccessModalProps) {
   return (
-    <Layer visible={visible} dim={0.75} onBack={done ? onOkay : undefined}>
+    <Layer visible={visible} backdropOpacity={0.75} onBack={done ? onOkay : undefined}>
       {done ? (
         <DialogCard
           picture={require('../assets/BookingSuccess.png')}

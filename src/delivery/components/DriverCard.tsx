@@ -41,7 +41,7 @@ function Portrait({ uri }: { uri: string }) {
       <Pressable onPress={() => setEnlarged(true)} accessibilityRole="button" accessibilityLabel="Picture of the rider">
         <Image source={{ uri }} style={styles.picture} />
       </Pressable>
-      <Layer visible={isEnlarged} dim={0.75} onBack={close} onPressOutside={close}>
+      <Layer visible={isEnlarged} backdropOpacity={0.75} onBack={close} onPressOutside={close}>
         <Image source={{ uri }} style={{ width: side, height: side, borderRadius: 12 }} />
       </Layer>
     </>

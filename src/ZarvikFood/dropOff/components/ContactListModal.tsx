@@ -22,7 +22,7 @@ interface ContactListModalProps {
 
 export function ContactListModal({ visibility, ...list }: ContactListModalProps) {
   return (
-    <Layer visible={visibility} entrance="slide" position="fill" dim={0} onBack={list.onClose}>
+    <Layer visible={visibility} entrance="slide" position="fill" backdropOpacity={0} onBack={list.onClose}>
       <ContactList {...list} />
     </Layer>
   );

@@ -87,7 +87,7 @@ export function ZarvikFoodOrder() {
               </Section>
             </View>
           </ScrollView>
-          <Layer visible={isDetailsOpen} entrance="slide" position="fill" dim={0} onBack={closeDetails}>
+          <Layer visible={isDetailsOpen} entrance="slide" position="fill" backdropOpacity={0} onBack={closeDetails}>
             <OrderDetailsView progress={state} onBack={closeDetails} onTerms={openTerms} />
           </Layer>
         </Page>

@@ -24,7 +24,7 @@ export function AddressModal({ isVisible, setIsVisible, type, message, onConfirm
     return <MallDialog visible={isVisible} onClose={close} {...content} />;
   }
   return (
-    <Layer visible={isVisible} dim={0} position="fill" onBack={close}>
+    <Layer visible={isVisible} backdropOpacity={0} position="fill" onBack={close}>
       <MallDialog
         inPlace
         message=" Are you sure you want to delete this address?"

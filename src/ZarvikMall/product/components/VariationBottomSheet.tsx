@@ -71,7 +71,7 @@ export function VariationBottomSheet({ ref, item, type, ...actions }: VariationB
 
   const height = (variations.length > 0 ? 400 : 300) + bottom;
   return (
-    <SnapSheet height={isOpen ? height : 0} dim={0.5} borderColor={MALL_COLOR.ORANGE} onClose={close}>
+    <SnapSheet height={isOpen ? height : 0} backdropOpacity={0.5} borderColor={MALL_COLOR.ORANGE} onClose={close}>
       <View style={[styles.sheet, { paddingBottom: 12 + bottom }]}>
         <View style={styles.header}>
           <MallPicture uri={choice.picture} style={styles.picture} />

@@ -12,7 +12,7 @@ export interface DateModalProps extends Omit<CalendarProps, 'onChange' | 'style'
 export function DateModal({ visible, setVisible, onDateChange, ...calendar }: DateModalProps) {
   const close = () => setVisible(false);
   return (
-    <Layer visible={visible} dim={0.7} onBack={close} onPressOutside={close}>
+    <Layer visible={visible} backdropOpacity={0.7} onBack={close} onPressOutside={close}>
       <Calendar
         {...calendar}
         onChange={(day) => {

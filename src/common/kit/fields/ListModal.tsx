@@ -101,7 +101,7 @@ export function ListModal<Item extends ListEntry>({
 
   if (!withSearch) {
     return (
-      <Layer visible={visible} dim={0.7} onBack={close} onPressOutside={close}>
+      <Layer visible={visible} backdropOpacity={0.7} onBack={close} onPressOutside={close}>
         {list}
       </Layer>
     );

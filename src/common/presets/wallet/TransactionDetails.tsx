@@ -19,7 +19,12 @@ export interface TransactionModalProps {
 export function TransactionModal({ visible, setVisible, children }: TransactionModalProps) {
   const close = () => setVisible(false);
   return (
-    <Dialog visible={visible} onBack={close} dim={0.7} buttons={[{ label: 'OK', onPress: close, delay: 0 }]}>
+    <Dialog
+      visible={visible}
+      onBack={close}
+      backdropOpacity={0.7}
+      buttons={[{ label: 'OK', onPress: close, delay: 0 }]}
+    >
       {children}
     </Dialog>
   );

@@ -64,7 +64,12 @@ export function TransferableAndNonTransferableModal({ visible, setVisible }: Tra
   const { transferableBalance, creditCardBalance } = useAppSelector((state) => state.zarvikWallet.wallet);
   const close = () => setVisible(false);
   return (
-    <Dialog visible={visible} dim={0.7} onBack={close} buttons={[{ label: 'OK', onPress: close, delay: 0 }]}>
+    <Dialog
+      visible={visible}
+      backdropOpacity={0.7}
+      onBack={close}
+      buttons={[{ label: 'OK', onPress: close, delay: 0 }]}
+    >
       <BalancePart
         title="Transferable Amount"
         amount={transferableBalance ?? 0}

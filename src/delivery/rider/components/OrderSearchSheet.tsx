@@ -53,7 +53,7 @@ export function OrderSearchSheet({ visible, setVisible, fields, onEdit, onSearch
   );
 
   return (
-    <Layer visible={visible} dim={0.75} onBack={close} onPressOutside={close}>
+    <Layer visible={visible} backdropOpacity={0.75} onBack={close} onPressOutside={close}>
       <View style={styles.card}>
         <KeyboardScroll inCard style={styles.form}>
           <DropDown

@@ -86,7 +86,7 @@ function GoOnlineOverlay({ onDismiss }: { onDismiss: () => void }) {
   }
 
   return (
-    <Layer visible position="fill" dim={0.75}>
+    <Layer visible position="fill" backdropOpacity={0.75}>
       <View style={styles.waiting}>
         <ProgressLabel label="Waiting for a Delivery Order" />
         <View style={[styles.buttons, { marginBottom: bottom }]}>

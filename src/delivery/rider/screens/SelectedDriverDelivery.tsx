@@ -52,7 +52,7 @@ export function SelectedDriverDelivery() {
       {(status === STATUS.scheduled || status === STATUS.toSender) && (
         <Button kind="outline" label="Cancel Order" onPress={cancel} />
       )}
-      <Layer visible={busy} dim={0.75}>
+      <Layer visible={busy} backdropOpacity={0.75}>
         <ProgressLabel />
       </Layer>
     </CardPage>

@@ -41,7 +41,7 @@ export function CancelBookingActionSheet({
     </Row>
   );
   return (
-    <SnapSheet height={open ? 350 + bottom : 0} dim={0.6}>
+    <SnapSheet height={open ? 350 + bottom : 0} backdropOpacity={0.6}>
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={TEXT.heading}>Reason for Cancellation</Text>
         <Text numberOfLines={2}>{cancellationState?.reason}</Text>

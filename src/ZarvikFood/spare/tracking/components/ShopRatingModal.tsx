@@ -36,7 +36,7 @@ export function ShopRatingModal(props: ShopRatingModalProps) {
   const { visibility, title, imgSrc, children, btnTitle, loading, onCloseModal, ...stars } = props;
   const buttons = loading ? [] : [{ label: btnTitle, color: FOOD_COLOR.amber, onPress: onCloseModal }];
   return (
-    <Dialog visible={visibility} dim={0.5} title={title} buttons={buttons}>
+    <Dialog visible={visibility} backdropOpacity={0.5} title={title} buttons={buttons}>
       <Section style={styles.body}>
         <Image source={imgSrc} style={styles.picture} aria-hidden />
         {children}

@@ -8,7 +8,7 @@ export function AboutPEPModal({ visible, setVisible }: { visible: boolean; setVi
   return (
     <Dialog
       visible={visible}
-      dim={0.7}
+      backdropOpacity={0.7}
       onBack={close}
       message={PEP_DEFINITION}
       buttons={[{ label: 'OK', onPress: close }]}

@@ -73,7 +73,7 @@ export function SourcePicker(props: SourcePickerProps) {
           setOpen(true);
         }}
       >
-        <Layer visible={isOpen} dim={0.4} onBack={close} onPressOutside={close}>
+        <Layer visible={isOpen} backdropOpacity={0.4} onBack={close} onPressOutside={close}>
           <View style={styles.card}>
             {query.loading ? (
               <ActivityIndicator color={COLOR.ORANGE} style={styles.empty} />

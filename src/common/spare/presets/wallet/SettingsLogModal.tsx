@@ -7,7 +7,7 @@ export function SettingsLogModal({ visible, setVisible, children }: TransactionM
   const close = () => setVisible(false);
   const ok = { label: 'OK', onPress: close, delay: 0, color: COLOR.YELLOW, labelColor: COLOR.BLACK };
   return (
-    <Dialog visible={visible} onBack={close} dim={0.7} buttons={[ok]}>
+    <Dialog visible={visible} onBack={close} backdropOpacity={0.7} buttons={[ok]}>
       {children}
     </Dialog>
   );

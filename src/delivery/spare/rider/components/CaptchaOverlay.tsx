@@ -52,7 +52,7 @@ function Captcha({ onSuccess, onCancel }: Omit<CaptchaOverlayProps, 'visible'>) 
   }
 
   return (
-    <Layer visible dim={0.75} onBack={onCancel}>
+    <Layer visible backdropOpacity={0.75} onBack={onCancel}>
       <View style={[PANEL, styles.card]}>
         <View style={styles.row}>
           {[...challenge].map((digit, index) => (

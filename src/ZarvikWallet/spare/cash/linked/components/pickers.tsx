@@ -47,7 +47,7 @@ function DatePickerModal({ visible, hidePicker, onDateSelect }: DatePickerModalP
   const today = manilaToday();
   const [day, setDay] = useState(today);
   return (
-    <Layer visible={visible} dim={0.75} onBack={hidePicker} onPressOutside={hidePicker}>
+    <Layer visible={visible} backdropOpacity={0.75} onBack={hidePicker} onPressOutside={hidePicker}>
       <View style={styles.card}>
         <DateWheel value={day} onChange={setDay} minDate="1900-01-01" maxDate={today} />
         <YellowButton label="Confirm" delay={0} onPress={() => onDateSelect(day)} />
