@@ -72,7 +72,7 @@ export function OnlineFranchiseeLogin() {
           style={styles.terms}
           checked={hasAcceptedTerms}
           onChange={setHasAcceptedTerms}
-          idleColor={COLOR.GRAY}
+          uncheckedColor={COLOR.GRAY}
           label="By linking your franchisee account, you accept the Terms and Conditions"
         >
           <Text style={styles.text}>

@@ -12,7 +12,7 @@ interface RadioOption<Value> {
   disabled?: boolean;
 }
 
-interface RadioGroupProps<Value> extends Pick<CheckBoxProps, 'color' | 'idleColor' | 'size' | 'labelStyle'> {
+interface RadioGroupProps<Value> extends Pick<CheckBoxProps, 'color' | 'uncheckedColor' | 'size' | 'labelStyle'> {
   options: readonly RadioOption<Value>[];
   /** The value of the selected option, if one is selected. */
   value: Value | null | undefined;

@@ -77,11 +77,12 @@ export function ZoomingPages({
 
 interface PageDotsProps {
   paging: Paging;
-  idleColor?: string;
+  /** The color of the dots for the other pages. */
+  inactiveColor?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-export function PageDots({ paging: { count, interpolatePage }, idleColor = COLOR.ORANGE, style }: PageDotsProps) {
+export function PageDots({ paging: { count, interpolatePage }, inactiveColor = COLOR.ORANGE, style }: PageDotsProps) {
   return (
     <View style={[styles.dots, style]}>
       {Array.from({ length: count }, (_, index) => (
@@ -92,7 +93,7 @@ export function PageDots({ paging: { count, interpolatePage }, idleColor = COLOR
             {
               width: interpolatePage(index, 10, 20),
               opacity: interpolatePage(index, 0.3, 1),
-              backgroundColor: interpolatePage<string>(index, idleColor, COLOR.ORANGE),
+              backgroundColor: interpolatePage<string>(index, inactiveColor, COLOR.ORANGE),
             },
           ]}
         />

@@ -162,7 +162,7 @@ export function CustomRadioButton<Entry extends RadioEntry>({
       onChange={(index) => onPress(index, data[index]!)}
       horizontal={horizontal}
       color={buttonInnerColor}
-      idleColor={buttonInnerColor}
+      uncheckedColor={buttonInnerColor}
     />
   );
 }

@@ -11,7 +11,7 @@ export function PagerControls({ paging, onDone }: { paging: Paging; onDone: () =
   return (
     <View style={styles.row}>
       <Control label="PREV" disabled={page === 0} onPress={() => scrollToPage(page - 1)} />
-      <PageDots paging={paging} idleColor="#898C95" style={styles.dots} />
+      <PageDots paging={paging} inactiveColor="#898C95" style={styles.dots} />
       <Control label={isLast ? 'DONE' : 'NEXT'} forward onPress={isLast ? finish : () => scrollToPage(page + 1)} />
     </View>
   );
