@@ -17,17 +17,17 @@ export type Paging = ReturnType<typeof usePaging>;
 /** The state that `ZoomingPages` shares with `PageDots` and the buttons below it. */
 export function usePaging(count: number) {
   const { width } = useWindowDimensions();
-  const scroll = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollView>(null);
   const [position] = useState(() => new Animated.Value(0));
   const [page, setPage] = useState(0);
 
   return {
     count,
     width,
-    scroll,
+    scrollView,
     page,
     isLast: page === count - 1,
-    scrollToPage: (next: number) => scroll.current?.scrollTo({ x: next * width, animated: true }),
+    scrollToPage: (next: number) => scrollView.current?.scrollTo({ x: next * width, animated: true }),
     onScroll({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {
       position.setValue(contentOffset.x);
       // Widths are often fractional, so a page may stop slightly past its position. It isn't the next page then.
@@ -51,13 +51,13 @@ interface ZoomingPagesProps {
 
 /** Pages as wide as the screen. A page grows while it is swiped into view. */
 export function ZoomingPages({
-  paging: { scroll, width, onScroll, interpolatePage },
+  paging: { scrollView, width, onScroll, interpolatePage },
   pageStyle,
   children,
 }: ZoomingPagesProps) {
   return (
     <Animated.ScrollView
-      ref={scroll}
+      ref={scrollView}
       horizontal
       pagingEnabled
       bounces={false}

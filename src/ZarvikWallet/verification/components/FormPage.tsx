@@ -41,7 +41,7 @@ export function FormPage({
   footer,
   children,
 }: FormPageProps) {
-  const { scroll, content, scrollTo } = useFieldScroll();
+  const { scrollView, content, scrollTo } = useFieldScroll();
   useImperativeHandle(ref, () => ({ scrollTo }));
 
   const [shownAt] = useState(() => performance.now());
@@ -60,7 +60,7 @@ export function FormPage({
   );
   return (
     <View style={styles.page}>
-      <KeyboardScroll ref={scroll}>
+      <KeyboardScroll ref={scrollView}>
         <View ref={content} collapsable={false}>
           {banner}
           <View style={styles.fields}>

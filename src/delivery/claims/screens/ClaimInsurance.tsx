@@ -20,7 +20,7 @@ export function ClaimInsurance() {
   ].filter(Boolean);
 
   function next() {
-    if (!person.emailAddress && emailErrors.length > 0) return fieldScroll.scroll.current?.scrollToEnd();
+    if (!person.emailAddress && emailErrors.length > 0) return fieldScroll.scrollView.current?.scrollToEnd();
     saveClaimDraft({
       claimInsurance: {
         deliveryId: delivery.deliveryId,
