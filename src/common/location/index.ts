@@ -1,5 +1,5 @@
 import { CLIENT } from '@/graphql/clients';
-import { REVERSE_GEOCODE } from '@/graphql/main/places';
+import { GET_GOOGLE_GEOCODE_REVERSE } from '@/graphql/main/places';
 import { getPosition, type Position } from '@/platform/location';
 import { checkPermission, requestPermission } from '@/platform/permissions';
 import { getItem, removeItem, setItem } from '@/platform/storage';
@@ -95,7 +95,7 @@ export async function getCurrentLocation(options?: { showsReverseGeocode?: boole
 export async function reverseGeocode({ latitude, longitude }: Coordinates) {
   try {
     const input = { coordinates: { latitude, longitude } };
-    const { formattedAddress, addressBreakdown } = (await CLIENT.request(REVERSE_GEOCODE, { input }))
+    const { formattedAddress, addressBreakdown } = (await CLIENT.request(GET_GOOGLE_GEOCODE_REVERSE, { input }))
       .getGoogleGeocodeReverse;
     return { formattedAddress, addressBreakdown };
   } catch (error) {

@@ -31,7 +31,7 @@ export const GET_GOOGLE_PLACE_DETAILS = graphql(`
   }
 `);
 
-export const REVERSE_GEOCODE = graphql(`
+export const GET_GOOGLE_GEOCODE_REVERSE = graphql(`
   query getGoogleGeocodeReverse($input: GetGoogleGeocodeReverseInput!) {
     getGoogleGeocodeReverse(input: $input) {
       formattedAddress

@@ -9,7 +9,7 @@ import { YellowButton } from '@/common/presets/superapp/buttons';
 import { MAP_DELTA } from '@/common/theme/standard';
 import { CLIENT } from '@/graphql/clients';
 import { onError } from '@/graphql/errorHandlers';
-import { REVERSE_GEOCODE } from '@/graphql/main/places';
+import { GET_GOOGLE_GEOCODE_REVERSE } from '@/graphql/main/places';
 import { PANEL } from '../../components/Card';
 import { Page } from '../../components/Page';
 import { positionOf } from '../../model/position';
@@ -26,7 +26,7 @@ export function SearchMap() {
     place: data,
     async find(point) {
       const coordinates = positionOf(point);
-      const response = await CLIENT.request(REVERSE_GEOCODE, { input: { coordinates } });
+      const response = await CLIENT.request(GET_GOOGLE_GEOCODE_REVERSE, { input: { coordinates } });
       const { formattedAddress } = response.getGoogleGeocodeReverse;
       return { ...coordinates, formattedAddress };
     },

@@ -80,4 +80,4 @@ function screenLayout({ options, children }: ScreenLayoutProps) {
 }
 
 /** The props of every stack navigator: the layout of its screens, how `navigate` works, and the header. */
-export const stackBehaviour = { screenLayout, UNSTABLE_router: goBackAndMerge, screenOptions: defaultOptions };
+export const stackBehavior = { screenLayout, UNSTABLE_router: goBackAndMerge, screenOptions: defaultOptions };

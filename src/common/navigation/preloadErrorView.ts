@@ -1,2 +1,2 @@
 /** Nothing to load: phones have all fonts and pictures from the start. */
-export function preloadFailureView() {}
+export function preloadErrorView() {}
