@@ -1,7 +1,7 @@
 import { print } from '@0no-co/graphql.web';
 import { expect, test } from 'vitest';
 import { GET_CHECK_ACCOUNT, GET_LINK_ACCOUNT_OTP, VERIFY_LINK_ACCOUNT_OTP } from '@/graphql/enterprise/linkAccount';
-import { GET_USER_ZARVIK_WALLET_DATA, PATCH_LINK_ZARWA_ACCOUNT } from '@/graphql/wallet/mainService';
+import { GET_USER_ZARVIK_WALLET_DATA, PATCH_LINK_ZARWA_ACCOUNT } from '@/graphql/main/walletAccount';
 import { ask } from '../ask.ts';
 import { startSandbox } from '../server.ts';
 import { personByMobile, signIn } from '../world/people.ts';

@@ -6,8 +6,8 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import type { MallCategory } from '@/graphql/mall/categories';
 import type { Key } from '@/graphql/mall/tada';
 import { MALL_COLOR } from '../theme';
-import { MallPicture } from './basics';
 import { MallIconSet } from './icons';
+import { MallPicture } from './kit';
 
 /** The category that the user has chosen. A parent category has no id. */
 interface CategorySelection {

@@ -6,7 +6,7 @@ import type { Amount } from '@/graphql/mall/tada';
 import { MallImages } from '../images';
 import { ReplaceHtmlEntities } from '../model/format';
 import { MALL_COLOR } from '../theme';
-import { FormerPrice, MallPicture, Price } from './basics';
+import { FormerPrice, MallPicture, Price } from './kit';
 
 interface RowProduct {
   name?: string | null;

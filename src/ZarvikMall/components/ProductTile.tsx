@@ -7,7 +7,7 @@ import type { MallProduct } from '@/graphql/mall/products';
 import { FormatToText } from '../model/format';
 import { MALL_COLOR } from '../theme';
 import { DiscountBadge, hasResellerRate, PromotionBanner, RefComDiscountRate } from './badges';
-import { FormerPrice, formerPriceOf, MallPicture, Price } from './basics';
+import { FormerPrice, formerPriceOf, MallPicture, Price } from './kit';
 
 interface TileVariant {
   name: 'itemname' | 'name';

@@ -5,8 +5,8 @@ import { SwipeRow, screenReaderAction } from '@/common/kit/SwipeRow';
 import { Text } from '@/common/kit/Text';
 import type { Key } from '@/graphql/mall/tada';
 import { MALL_COLOR } from '../theme';
-import { MallButton } from './basics';
 import { MallIconSet } from './icons';
+import { MallButton } from './kit';
 
 // Parts of a list in which the user can swipe a row to delete it, or long-press a row to select several.
 

@@ -5,7 +5,7 @@ import { FONT } from '@/common/theme/standard';
 import type { MallShop } from '@/graphql/mall/shops';
 import { ReplaceHtmlEntities } from '../model/format';
 import { MALL_COLOR } from '../theme';
-import { MallPicture } from './basics';
+import { MallPicture } from './kit';
 
 interface StoreRowProps {
   shop?: MallShop | null;

@@ -1,6 +1,7 @@
 export { ZarvikMallCategoriesSearch } from '../landing/screens/CategoriesSearch';
 export { ZarvikMallMyProfileHome } from '../profile/screens/MyProfile';
-export { ZarvikMallEmptyCheckout, ZarvikMallPaymentWebview } from './checkout/screens/pages';
+export { ZarvikMallEmptyCheckout } from './checkout/screens/EmptyCheckout';
+export { ZarvikMallPaymentWebview } from './checkout/screens/PaymentWebview';
 export { ZarvikMallMyOrders } from './orders/screens/MyOrders';
 export { ZarvikMallMyFollowing } from './profile/screens/Following';
 export { ZarvikMallMyVouchers } from './profile/screens/MyVouchers';

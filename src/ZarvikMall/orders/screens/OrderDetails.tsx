@@ -17,7 +17,7 @@ import { SHOP_REQUEST_OPTIONS } from '../../model/requests';
 import { ApiCall } from '../../model/rest';
 import { MALL_COLOR } from '../../theme';
 import { RenderDeliveryLog } from '../components/DeliveryLog';
-import { RenderOrderInfo, RenderStore, RenderSummary } from '../components/details';
+import { RenderOrderInfo, RenderStore, RenderSummary } from '../components/orderSections';
 import { deliveryLog, isOver } from '../model/status';
 
 export function ZarvikMallOrderDetails() {

@@ -1,7 +1,7 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
+import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/main/walletAccount';
 import { useQuery } from '@/graphql/useRequest';
-import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/wallet/mainService';
 import { useAppSelector } from '@/store';
 import { logFailure } from '../../model/requests';
 

@@ -5,7 +5,7 @@ import { Layer } from '@/common/kit/Layer';
 import { Text } from '@/common/kit/Text';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import type { GET_ADVERTISEMENT_CATEGORIES } from '@/graphql/wallet/information';
+import type { GET_ADVERTISEMENT_CATEGORIES } from '@/graphql/wallet/advertisements';
 
 type AdvertisementCategory = ResultOf<typeof GET_ADVERTISEMENT_CATEGORIES>['getAdvertisementCategories'][number];
 type Advertisement = NonNullable<AdvertisementCategory['advertisement']>[number];

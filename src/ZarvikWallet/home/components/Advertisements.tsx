@@ -5,7 +5,7 @@ import { Separator } from '@/common/presets/wallet/status';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
-import { GET_ADVERTISEMENT_CATEGORIES } from '@/graphql/wallet/information';
+import { GET_ADVERTISEMENT_CATEGORIES } from '@/graphql/wallet/advertisements';
 import { AdvertisementStrip } from './AdvertisementStrip';
 
 /** The advertisements of the wallet service, by category. Pull-to-refresh refetches them. */

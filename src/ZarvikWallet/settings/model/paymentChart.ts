@@ -1,6 +1,6 @@
 import type { ResultOf } from 'gql.tada';
 import { numFormatter } from '@/common/wallet/format';
-import type { GET_PAYMENT_CHART } from '@/graphql/wallet/information';
+import type { GET_PAYMENT_CHART } from '@/graphql/wallet/paymentChart';
 import { currencyCode, toCentavos, toPesos } from '@/utils/amounts';
 
 export type PaymentChart = ResultOf<typeof GET_PAYMENT_CHART>['getPaymentChartList'][number];

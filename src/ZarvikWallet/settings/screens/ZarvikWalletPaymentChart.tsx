@@ -6,7 +6,7 @@ import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
-import { GET_PAYMENT_CHART } from '@/graphql/wallet/information';
+import { GET_PAYMENT_CHART } from '@/graphql/wallet/paymentChart';
 import { CheckIdleState } from '../../foundation/components/CheckIdleState';
 import { CustomTable } from '../components/CustomTable';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/main/walletAccount';
 import { useQuery } from '@/graphql/useRequest';
-import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/wallet/mainService';
 import { getItem, setItem } from '@/platform/storage';
 import { useAppSelector } from '@/store';
 

@@ -6,8 +6,8 @@ import {
   ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT,
 } from '@/graphql/clients';
 import { POST_KYC_REGISTER } from '@/graphql/enterprise/verification';
+import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/main/walletAccount';
 import { sendOnce } from '@/graphql/sendOnce';
-import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/wallet/mainService';
 import {
   GET_CHECK_FULLY_VERIFIED_UPGRADE_REQUEST,
   GET_ENTERPRISE_UPGRADE_REQUEST,

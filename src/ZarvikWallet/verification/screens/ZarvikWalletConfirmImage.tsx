@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { Cropper } from '@/common/kit/Cropper';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { HeaderTitleRevamp } from '@/common/presets/wallet/headers';
-import { PhotoCheck } from '../components/camera/parts';
+import { PhotoCheck } from '../components/camera/PhotoCheck';
 import { useCrop } from '../hooks/useCrop';
 
 export function ZarvikWalletConfirmImage() {

@@ -13,7 +13,7 @@ import { FONT, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { BookingSuccessModal } from '../../components/BookingSuccessModal';
 import { Page } from '../../components/Page';
-import { Spinner } from '../../components/states';
+import { Spinner } from '../../components/Spinner';
 
 const CODE_LENGTH = 6;
 

@@ -11,8 +11,8 @@ import { COLOR, SIZE } from '@/common/theme/standard';
 import { Alert } from '@/platform/alert';
 import { contains } from '@/utils/contains';
 import { Page } from '../../components/Page';
+import { Spinner } from '../../components/Spinner';
 import { TitleAndDetail } from '../../components/StopPair';
-import { Spinner } from '../../components/states';
 
 type Contact = Awaited<ReturnType<typeof readAddressBook>>[number];
 

@@ -5,7 +5,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { Avatar } from '@/common/session/Avatar';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
-import { GET_WALLET } from '@/graphql/main/wallet';
+import { GET_WALLET } from '@/graphql/main/riderCredits';
 import { useQuery } from '@/graphql/useRequest';
 import { Alert } from '@/platform/alert';
 import { useAppSelector } from '@/store';

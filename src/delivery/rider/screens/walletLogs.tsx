@@ -6,14 +6,15 @@ import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowIcon } from '@/common/presets/classic/widgets';
 import { FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { GET_WALLET_LOGS } from '@/graphql/main/wallet';
+import { GET_WALLET_LOGS } from '@/graphql/main/riderCredits';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { numberFormat } from '@/utils/amounts';
 import { PANEL } from '../../components/Card';
+import { NoData } from '../../components/NoData';
 import { Page } from '../../components/Page';
+import { Spinner } from '../../components/Spinner';
 import { TitleAndDetail } from '../../components/StopPair';
-import { NoData, Spinner } from '../../components/states';
 
 interface LogLine {
   id: string;

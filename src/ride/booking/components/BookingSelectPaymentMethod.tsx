@@ -21,7 +21,7 @@ import {
   TEXT,
   Wordmark,
 } from '../../shared/components/kit';
-import { PaymentMethodLabel } from '../../shared/components/tripParts';
+import { PaymentMethodLabel } from '../../shared/components/tripDetails';
 import { changeDetails } from '../../shared/model/bookingState';
 
 interface PaymentProps {

@@ -9,7 +9,7 @@ import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
 import { useSavePin } from '../../hooks/usePinRequests';
 import type { PinType } from '../../model/pinRules';
 import { isWrongPin } from '../../model/pinService';
-import { ConfirmPin, NewPin, VerifyPin } from './pages';
+import { ConfirmPin, NewPin, VerifyPin } from './pinPages';
 
 interface PinSetupProps {
   type: PinType;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { COLOR } from '@/common/theme/standard';
 import type { Placement } from '../../model/pictures';
-import { FrameTitle } from './parts';
+import { FrameTitle } from './cameraOverlays';
 
 export function useIdFrameSize() {
   const { width, height } = useWindowDimensions();

@@ -1,9 +1,8 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import type { DriverProfile } from '@/graphql/main/rideDrivers';
 import type { PaymentMethod, Trip, TripStop } from '@/graphql/ride/trips';
-import { stopTitle, vehicleLine } from '../model/tripTexts';
-import { COLOR, FONT_SIZE, Icon, LAYOUT, Pin, Row, TEXT, Wordmark } from './kit';
+import { stopTitle } from '../model/tripTexts';
+import { COLOR, Icon, LAYOUT, Pin, Row, TEXT, Wordmark } from './kit';
 
 /** The pick-up and the destination, connected by a dotted line. */
 export function TripStops({ route: { origin, destinations } }: Pick<Trip, 'route'>) {
@@ -63,62 +62,10 @@ export function PaymentMethodLabel({ method }: { method: PaymentMethod }) {
   );
 }
 
-export interface DriverProps {
-  booking: Trip;
-  driverData?: DriverProfile;
-}
-
-export function DriverPicture({ driverData, size }: Pick<DriverProps, 'driverData'> & { size: number }) {
-  const uri = driverData?.user.person.avatarThumbnail;
-  return (
-    <Image
-      source={uri ? { uri } : require('@/assets/images/user-icon.png')}
-      style={[styles.picture, { width: size, height: size, borderRadius: size / 2 }]}
-      aria-hidden
-    />
-  );
-}
-
-export function DriverName({ booking, centered }: DriverProps & { centered?: boolean }) {
-  return <Text style={[TEXT.heading, styles.name, centered && TEXT.centered]}>{booking.driver?.name}</Text>;
-}
-
-export function DriverRating({ driverData }: Pick<DriverProps, 'driverData'>) {
-  return (
-    <Row style={styles.rating}>
-      <Text>{driverData?.overallAverageRating || 'N/A'}</Text>
-      <Icon name="star" size={13} color={COLOR.YELLOW} />
-      {driverData?.user.person.covidVaccinationStatus?.description ? (
-        <Image source={require('../../assets/vaccinated.png')} style={styles.badge} accessibilityLabel="Vaccinated" />
-      ) : null}
-    </Row>
-  );
-}
-
-/** The driver's picture, name, vehicle and rating. */
-export function DriverInfo({ booking, driverData }: DriverProps) {
-  return (
-    <Row style={styles.driver}>
-      <DriverPicture driverData={driverData} size={50} />
-      <View style={styles.address}>
-        <DriverName booking={booking} />
-        {booking.driver && <Text style={styles.vehicle}>{vehicleLine(booking.driver.vehicle)}</Text>}
-        <DriverRating driverData={driverData} />
-      </View>
-    </Row>
-  );
-}
-
 const styles = StyleSheet.create({
   stop: { flexDirection: 'row', gap: 10 },
   address: { flex: 1, gap: 2 },
   gapToNextStop: { paddingBottom: 12 },
   dots: { flex: 1, marginVertical: 3, borderWidth: 1, borderRadius: 1, borderStyle: 'dotted', borderColor: COLOR.GRAY },
   estimate: { alignItems: 'center', gap: 2 },
-  picture: { borderWidth: 2, borderColor: COLOR.ORANGE },
-  name: { textTransform: 'capitalize' },
-  vehicle: { fontSize: FONT_SIZE.M, color: COLOR.ALMOST_BLACK },
-  rating: { gap: 4 },
-  badge: { width: 16, height: 16, marginLeft: 4 },
-  driver: { gap: 12 },
 });

@@ -1,6 +1,4 @@
-import { graphql } from '../main/tada';
-
-// These requests go to the main service, although they are about the wallet. Send them with `CLIENT`.
+import { graphql } from './tada';
 
 export const GET_USER_ZARVIK_WALLET_DATA = graphql(`
   query getUserZarvikWalletData($input: GetUserZarvikWalletDataInput!) {
