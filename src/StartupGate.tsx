@@ -33,8 +33,9 @@ export function StartupGate() {
         setState(failureOf(error));
       });
 
-    // A server may reject these requests because of an expired token. After the sign-out they are sent again without
-    // it.
+    // If the server rejects the stored token, the user is signed out, which ends the retries. Then the requests are sent
+    // again, without the token. The timer waits until all sign-out handlers have run, because they would end the new
+    // retries too.
     const removeSignOutHandler = atSignOut(() => setTimeout(runChecks));
 
     async function runChecks() {
@@ -51,6 +52,7 @@ export function StartupGate() {
       removeSignOutHandler();
       console.log('[App Version] Check: OK');
       if (version.enabled) setState(version.isCurrent ? 'A' : 'S');
+      // A server should never send `isCurrent` without `enabled`. The app then stays on the splash screen.
       else setState(version.isCurrent ? '' : 'B');
     }
     runChecks();
@@ -87,6 +89,7 @@ function storeLinkOf(settings: Settings): string {
 
 /** Runs in the background. If it fails, the app runs without push notifications. */
 async function registerForPush(settings: Settings) {
+  // This only means that the initialization starts. If it fails, that is logged below.
   console.log('[Push] Init: OK');
   try {
     if (Platform.OS === 'ios' && !(await requestPushPermission())) return;

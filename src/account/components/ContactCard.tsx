@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import { YellowIcon } from '@/common/presets/classic/widgets';
+import { YellowIcon, type YellowIconProps } from '@/common/presets/classic/widgets';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { openUrl } from '@/platform/links';
 
 interface ContactCardProps {
   title: string;
-  icon: Pick<Parameters<typeof YellowIcon>[0], 'set' | 'name'>;
+  icon: Pick<YellowIconProps, 'set' | 'name'>;
   value: string;
   /** Opened outside the app. */
   link: string;

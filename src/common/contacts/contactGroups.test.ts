@@ -21,8 +21,6 @@ it('groups contacts by their first letter, whatever its case and accents', () =>
 });
 
 it('finds a text anywhere in a name and in any case, and returns nothing if no name matches', () => {
-  expect(namesByLetter(searchContacts(groups, 'REY')).filter((group) => group.length > 1)).toEqual([
-    ['A', 'Ana Reyes', 'Ángel Reyes'],
-  ]);
+  expect(namesByLetter(searchContacts(groups, 'REY'))).toEqual([['A', 'Ana Reyes', 'Ángel Reyes']]);
   expect(searchContacts(groups, 'reyes santos')).toEqual([]);
 });

@@ -58,11 +58,9 @@ export function isItemEmpty(list: readonly unknown[]): boolean {
   return list.length === 0;
 }
 
-/** The groups, each with only those contacts whose name contains the text. Empty when no name does. */
+/** The contacts whose name contains the text, in their groups. */
 export function searchContacts(groups: readonly ContactGroup[], text: string): ContactGroup[] {
-  const matchingGroups = groups.map(({ letter, contacts }) => ({
-    letter,
-    contacts: contacts.filter(({ name }) => contains(name, text)),
-  }));
-  return matchingGroups.every(({ contacts }) => isItemEmpty(contacts)) ? [] : matchingGroups;
+  return groups
+    .map(({ letter, contacts }) => ({ letter, contacts: contacts.filter(({ name }) => contains(name, text)) }))
+    .filter(({ contacts }) => !isItemEmpty(contacts));
 }

@@ -10,7 +10,7 @@ import {
   showPinError,
 } from './errorCases';
 
-interface WalletFailure extends Failure {
+export interface WalletFailure extends Failure {
   /** With "fundTransfer", the message calls a bank transfer with an unknown outcome pending, and not failed. */
   event?: string;
   /** Whether a pending bank transfer closes the calling screen, instead of going back to the older transfer form. */

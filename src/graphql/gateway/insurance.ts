@@ -40,7 +40,7 @@ export function isPolicyCancelled(response: PolicyStatusResponse | undefined): b
   return response?.INSU_getPolicyStatus?.policyStatus === 'POLICY_CANCELLED';
 }
 
-/** The policies for which a ticket was filed. */
+/** The policies for which the user has filed a ticket. The screens show each of them as a ticket. */
 export const INSU_GET_POLICIES = graphql(`
   query INSU_getPolicies($input: INSU_getPoliciesInput) {
     INSU_getPolicies(input: $input) {

@@ -7,14 +7,14 @@ test('handlers run newest first, until one handles the press', () => {
     calledHandlers.push(name);
     return isHandled;
   };
-  const removeScreen = addBackHandler(createHandler('navigator', true));
+  const removeNavigator = addBackHandler(createHandler('navigator', true));
   addBackHandler(createHandler('screen', true));
   const removeSheet = addBackHandler(createHandler('sheet', false));
 
   expect(runBackHandlers()).toBe(true);
   expect(calledHandlers.splice(0)).toEqual(['sheet', 'screen']);
   removeSheet();
-  removeScreen();
+  removeNavigator();
   runBackHandlers();
   expect(calledHandlers).toEqual(['screen']);
 });

@@ -22,7 +22,7 @@ type IconSetName =
   | 'MaterialCommunity'
   | 'SimpleLine';
 
-interface YellowIconProps {
+export interface YellowIconProps {
   set: IconSetName;
   name: string;
   size?: number;

@@ -28,7 +28,10 @@ interface Policy {
   referenceNumber: string;
 }
 
-/** A policy can have only one claim. The service also lists policies without a claim. */
+/**
+ * A policy can have only one claim. This checks `policyClaimIgloo`, in case the service also lists policies without a
+ * claim.
+ */
 async function hasClaim(policy: Policy): Promise<boolean> {
   const { INSU_getPolicies } = await ZARVKI_MONO_REPO_CLIENT.request(INSU_GET_POLICIES, { input: policy });
   return INSU_getPolicies?.some(({ policyClaimIgloo }) => policyClaimIgloo) ?? false;

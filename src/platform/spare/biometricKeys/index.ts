@@ -5,7 +5,8 @@ import { AuthenticationType, supportedAuthenticationTypesAsync } from 'expo-loca
 import * as SecureStore from 'expo-secure-store';
 import { Platform } from 'react-native';
 import { canUseBiometrics } from '../biometrics';
-import { type BiometryType, type SigningResult, toHex } from './types';
+import { toHex } from './toHex';
+import type { BiometryType, SigningResult } from './types';
 
 const PUBLIC_KEY = 'biometricPublicKey';
 const PRIVATE_KEY = 'biometricPrivateKey';

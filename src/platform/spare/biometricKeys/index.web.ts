@@ -1,5 +1,6 @@
 import { deviceState } from '../../browserDevice';
-import { type BiometryType, type SigningResult, toHex } from './types';
+import { toHex } from './toHex';
+import type { BiometryType, SigningResult } from './types';
 
 /** Kept until the page closes. The private key can't be exported. */
 let keys: CryptoKeyPair | undefined;

@@ -2,7 +2,3 @@ export type BiometryType = 'TouchID' | 'FaceID' | 'Biometrics';
 
 /** A signature by an Ed25519 key, as hexadecimal text, or the reason why there is none. */
 export type SigningResult = { signature: string } | { failure: 'cancelled' | 'lockedOut' | 'unusable' };
-
-export function toHex(bytes: Uint8Array): string {
-  return Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
-}
