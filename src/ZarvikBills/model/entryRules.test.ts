@@ -28,7 +28,7 @@ test.each<[string, FieldRule, string]>([
   ['63918555014', field(1, 11, { label: 'Mobile Number' }), 'Invalid mobile number'],
   // A mobile number with its 0 has eleven digits, so a field for ten is for something else.
   ['6391855501', field(1, 10, { label: 'Mobile Number' }), ''],
-])('"%s" as an account value', (value, rule, error) => {
+])('validates the account value "%s"', (value, rule, error) => {
   expect(processErrorMessage(value, rule)).toBe(error);
 });
 

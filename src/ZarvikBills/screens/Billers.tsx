@@ -11,7 +11,7 @@ import { getBillers } from '../model/billerPages';
 export function Billers() {
   const { billType } = useParams<'ZarvikBiller'>();
   useHeader({ title: billType.name });
-  const open = useOpenBiller();
+  const openForm = useOpenBiller();
   return (
     <SearchablePages
       fetchPage={(search, position: PagePosition<Cursors>) => getBillers(billType.id, search, position)}
@@ -23,7 +23,11 @@ export function Billers() {
       }}
       emptySearch="Try to search something similar."
       renderRow={({ node }) => (
-        <BillerRow biller={node} form={{ billItemId: node.id, billType, itemCode: node.itemCode }} open={open} />
+        <BillerRow
+          biller={node}
+          formParams={{ billItemId: node.id, billType, itemCode: node.itemCode }}
+          openForm={openForm}
+        />
       )}
     />
   );

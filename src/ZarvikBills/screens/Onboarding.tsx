@@ -86,7 +86,7 @@ export function Onboarding() {
         ))}
       </ZoomingPages>
       <PageDots paging={paging} style={styles.dots} />
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         {paging.isLast && <Button label="Got it!" onPress={finish} touchableStyle={styles.button} />}
       </View>
     </ImageBackground>
@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
   titleEnd: { color: COLOR.YELLOW },
   text: { fontSize: FONT_SIZE.L, lineHeight: 22, marginTop: 10, textAlign: 'center', maxWidth: 300 },
   dots: { marginVertical: 16 },
-  foot: { height: 50, paddingHorizontal: 32 },
+  footer: { height: 50, paddingHorizontal: 32 },
   button: { width: '100%' },
 });

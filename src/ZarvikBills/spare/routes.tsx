@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** Nothing leads to these screens. */
+/** No button opens these screens yet. */
 export const SpareRoutes = routeGroup(() => import('./screens'), {
   ZarvikBillsNotifications: withHeader,
   ZarvikBillsPaymentProcess: withHeader,

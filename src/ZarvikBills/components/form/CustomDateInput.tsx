@@ -3,6 +3,6 @@ import { manilaNow } from '@/utils/manilaTime';
 
 /** A field for a month. Its value is the first day of that month. */
 export function CustomDateInput({ minDate, isMinDateToday, ...field }: DateFieldProps & { isMinDateToday?: boolean }) {
-  const first = minDate || (isMinDateToday ? manilaNow().format('YYYY-MM-01') : undefined);
-  return <DateField precision="month" dateFormat="MM/YYYY" placeholder="mm yyyy" minDate={first} {...field} />;
+  const firstMonth = minDate || (isMinDateToday ? manilaNow().format('YYYY-MM-01') : undefined);
+  return <DateField precision="month" dateFormat="MM/YYYY" placeholder="mm yyyy" minDate={firstMonth} {...field} />;
 }
