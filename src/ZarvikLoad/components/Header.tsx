@@ -8,7 +8,7 @@ interface HeaderProps {
   onBack?: () => void;
 }
 
-/** A whole header bar, for a screen that hides the stack's own. */
+/** A complete header bar, for a screen that hides the native header. */
 export function Header({ label, elevation = 5, zIndex = 1, onBack }: HeaderProps) {
   const boxShadow = `0 1px ${elevation}px rgba(0, 0, 0, 0.15)`;
   return <HeaderBar title={label} back={<HeaderBack onBack={onBack} />} style={{ boxShadow, zIndex }} />;

@@ -1,7 +1,7 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import type { LoadValidatorData } from './model/reservedLoadPayment';
 
-const flat = { header: true };
+const withHeader = { header: true };
 
 declare global {
   namespace ReactNavigation {
@@ -12,8 +12,8 @@ declare global {
   }
 }
 
-/** Nothing leads to these screens. */
+/** No button opens these screens yet. */
 export const SpareRoutes = routeGroup(() => import('./screens'), {
-  ZarvikLoadEnterPinCode: flat,
-  ZarvikLoadNotifications: flat,
+  ZarvikLoadEnterPinCode: withHeader,
+  ZarvikLoadNotifications: withHeader,
 });

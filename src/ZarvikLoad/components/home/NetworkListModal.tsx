@@ -31,7 +31,7 @@ export function NetworkListModal({ visible, close, data, setActiveNetwork }: Net
               setActiveNetwork(network);
             }}
             accessibilityRole="button"
-            style={({ pressed }) => [styles.row, index > 0 && styles.line, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.row, index > 0 && styles.separator, pressed && styles.pressed]}
           >
             <RemotePicture uri={network.iconUrl} style={styles.icon} />
             <Text numberOfLines={2} style={styles.name}>
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   card: { width: '90%', maxHeight: '70%', flexGrow: 0, backgroundColor: COLOR.WHITE, borderRadius: 10 },
   empty: { height: 100, alignItems: 'center', justifyContent: 'center' },
   row: { minHeight: 58, flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 20 },
-  line: { borderTopWidth: 1, borderTopColor: COLOR.LIGHT },
+  separator: { borderTopWidth: 1, borderTopColor: COLOR.LIGHT },
   pressed: { backgroundColor: COLOR.LIGHT_YELLOW },
   icon: { width: 34, height: 34 },
   name: { flex: 1, fontSize: FONT_SIZE.L },
