@@ -1,0 +1,3 @@
+import { runShard } from '../runShard.ts';
+
+runShard(4);
