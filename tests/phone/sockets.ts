@@ -4,8 +4,8 @@ const BrowserSocket = WebSocket;
 const sockets = new Map<number, WebSocket>();
 let emit: (event: string, data: object) => void;
 
-export function watchSockets(tell: typeof emit) {
-  emit = tell;
+export function watchSockets(emitEvent: typeof emit) {
+  emit = emitEvent;
 }
 
 export const WebSocketModule = {
