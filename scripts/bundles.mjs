@@ -4,17 +4,17 @@ import { buildBrowserApp, FLAVOR_NAMES, prepare, root } from './setup.mjs';
 
 /** Builds both flavors for the browser, Android and iOS. `npm test` and `npm run phone` then use these builds. */
 await prepare();
-await Promise.all(Object.keys(FLAVOR_NAMES).flatMap((flavor) => [forBrowser(flavor), forPhones(flavor)]));
+await Promise.all(Object.keys(FLAVOR_NAMES).flatMap((flavor) => [buildForBrowser(flavor), buildForPhones(flavor)]));
 
-async function forBrowser(flavor) {
-  report(flavor, 'browser', await buildBrowserApp(flavor));
+async function buildForBrowser(flavor) {
+  logBuild(flavor, 'browser', await buildBrowserApp(flavor));
 }
 
-async function forPhones(flavor) {
+async function buildForPhones(flavor) {
   const bundles = await buildPhoneBundles(flavor);
-  await Promise.all(PHONES.map(async (phone) => report(flavor, phone, await compileBundle(bundles[phone]))));
+  await Promise.all(PHONES.map(async (phone) => logBuild(flavor, phone, await compileBundle(bundles[phone]))));
 }
 
-function report(flavor, platform, path) {
+function logBuild(flavor, platform, path) {
   console.log(`${FLAVOR_NAMES[flavor]}, ${platform}: ${relative(root, path)}`);
 }
