@@ -1,4 +1,4 @@
-// Draws the pictures of the app and its sandbox: `node draw.mjs [part of a path]`.
+// Draws the pictures of the app and its sandbox. `node draw.mjs TEXT` draws only those whose path contains the text.
 import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -19,7 +19,7 @@ import { verification } from './pictures/verification.mjs';
 import { wallet } from './pictures/wallet.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
-const wanted = process.argv[2] ?? '';
+const pathFilter = process.argv[2] ?? '';
 const pictures = Object.entries({
   ...app,
   ...bills,
@@ -35,7 +35,7 @@ const pictures = Object.entries({
   ...cash,
   ...verification,
   ...wallet,
-}).filter(([file]) => file.includes(wanted));
+}).filter(([file]) => file.includes(pathFilter));
 
 for (const [file, picture] of pictures) {
   const png = await (picture.frames ? toGif(picture) : toPng(picture));
