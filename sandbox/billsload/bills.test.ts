@@ -53,12 +53,12 @@ const reserve = (Biller: string, amount: number, referenceNumber?: string) =>
     details: { Biller, Category: 'Billers' },
   });
 
-function paymentOf(grant: any, biller: string, changes = {}) {
+function paymentOf(reservation: any, biller: string, changes = {}) {
   return {
     ...FORM,
-    hash: grant.hash,
-    requestMoneyDetails: { requestTakeMoneyId: grant.data.requestTakeMoneyId, TPIN: '123456', OTP: '' },
-    referenceNumber: grant.data.referenceNumber,
+    hash: reservation.hash,
+    requestMoneyDetails: { requestTakeMoneyId: reservation.data.requestTakeMoneyId, TPIN: '123456', OTP: '' },
+    referenceNumber: reservation.data.referenceNumber,
     senderName: 'Maria Santos',
     senderFirstName: 'Maria',
     senderMobileNumber: maria.mobile,
@@ -101,8 +101,8 @@ test.each([
   ['amount', { amount: 1 }],
   ['fee', { amount: 115, convenienceFee: 0 }],
 ])('a payment is refused if its %s differs from the validated one', async (_, changes) => {
-  const grant = await reserve('LUZON POWER', 115, (await validate()).ReferenceNumber);
-  const refusal = await send(POST_BILLS_TRANSACTION, paymentOf(grant, 'Luzon Power', changes));
+  const reservation = await reserve('LUZON POWER', 115, (await validate()).ReferenceNumber);
+  const refusal = await send(POST_BILLS_TRANSACTION, paymentOf(reservation, 'Luzon Power', changes));
   expect(refusal.message).toMatch(/^This (payment|is) /);
   expect(balance()).toBe(5000);
 });

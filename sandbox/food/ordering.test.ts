@@ -28,7 +28,7 @@ function prepareOrder(
   const quote = deliveryQuote(restaurantById(world, shopid)!, HOME);
   const fee = quote.price / 100;
   const amount = amounts.reserved ?? price * 2 + fee;
-  const grant: any = checkoutResolvers.postRequestTakeMoney!(
+  const reservation: any = checkoutResolvers.postRequestTakeMoney!(
     { input: { amount, zarvikuser_id: person.id } as any },
     context,
   );
@@ -36,9 +36,9 @@ function prepareOrder(
   const input: any = {
     ...HOME,
     pin: '123456',
-    request_id: grant.data.requestTakeMoneyId,
-    hash_amount: grant.hash_amount,
-    reference_num: grant.orderRefNum,
+    request_id: reservation.data.requestTakeMoneyId,
+    hash_amount: reservation.hash_amount,
+    reference_num: reservation.orderRefNum,
     shopid,
     user_id: person.foodUserId,
     total_amount: amounts.total ?? price * 2,

@@ -6,7 +6,7 @@ import { stateOf, type World } from '../world/index.ts';
 import { type Booking, type Entry, ledgerOf, toCentavos, toPesos } from '../world/ledger.ts';
 import { accountOf, type WalletAccount } from '../world/walletAccounts.ts';
 import { bankOf, feesOf } from './banks.ts';
-import { commit, reserve } from './grants.ts';
+import { commitTransfer, reserveTransfer } from './reservations.ts';
 import type { BankAccountInput } from './savedAccounts.ts';
 
 /** After this time, a bank transfer is settled even if the app doesn't poll its status. */
@@ -66,13 +66,13 @@ export const bankTransferResolvers: Resolvers = {
   initializeBankTransfer({ input }, { world, person }) {
     const account = accountOf(world, person);
     checkLimits(world, account, 'outgoing', input.amount);
-    const { id, ...request } = reserve(world, account, bankBooking(input));
+    const { id, ...request } = reserveTransfer(world, account, bankBooking(input));
     return { ...request, requestBankTransferId: id };
   },
 
   finalizeBankTransfer({ input: { requestBankTransferId: id, ...enteredPin } }, { world, person }) {
     const account = accountOf(world, person);
-    return commit(world, account, { id, services: ['fundTransfer'], ...enteredPin }, (entry) => {
+    return commitTransfer(world, account, { id, services: ['fundTransfer'], ...enteredPin }, (entry) => {
       world.clock.after(MAX_SETTLEMENT_TIME, () => settleTransfer(world, account, entry));
       return cashOutOf(account, entry);
     });

@@ -4,8 +4,8 @@ import { transactionOf } from '../wallet/transactions.ts';
 import { stateOf, type World } from '../world/index.ts';
 import { type Entry, toCentavos, toPesos } from '../world/ledger.ts';
 import { accountOf, type WalletAccount, walletAccounts } from '../world/walletAccounts.ts';
-import { commit } from './grants.ts';
-import { otherAccount, reserveTransfer, transferOf } from './sendMoney.ts';
+import { commitTransfer } from './reservations.ts';
+import { otherAccount, reserveWalletTransfer, transferOf } from './sendMoney.ts';
 
 export const REQUEST_STATUS = { pending: 0, paid: 1, declined: 2, cancelled: 3 } as const;
 
@@ -70,22 +70,27 @@ export const moneyRequestResolvers: Resolvers = {
     const { payer, requester, referenceNumber, note } = findPendingRequest(context, 'payer', input.requestMoneyId);
     const amount = toCentavos(input.amount);
     const transfer = { service: 'requestMoney', serviceReference: referenceNumber, amount, note };
-    const { id, ...approval } = reserveTransfer(context.world, payer, requester, transfer);
+    const { id, ...approval } = reserveWalletTransfer(context.world, payer, requester, transfer);
     return { ...approval, requestRequestMoneyId: id };
   },
 
   postApprovedRequestMoney({ input: { requestRequestMoneyId: id, ...enteredPin } }, context) {
     const { world, person } = context;
-    return commit(world, accountOf(world, person), { id, services: ['requestMoney'], ...enteredPin }, (entry) => {
-      const paidRequest = moneyRequests(world).find(
-        ({ referenceNumber }) => referenceNumber === entry.serviceReference,
-      );
-      closeRequest(world, findPendingRequest(context, 'payer', paidRequest!.id), {
-        status: REQUEST_STATUS.paid,
-        entry,
-      });
-      return transferOf(world, entry);
-    });
+    return commitTransfer(
+      world,
+      accountOf(world, person),
+      { id, services: ['requestMoney'], ...enteredPin },
+      (entry) => {
+        const paidRequest = moneyRequests(world).find(
+          ({ referenceNumber }) => referenceNumber === entry.serviceReference,
+        );
+        closeRequest(world, findPendingRequest(context, 'payer', paidRequest!.id), {
+          status: REQUEST_STATUS.paid,
+          entry,
+        });
+        return transferOf(world, entry);
+      },
+    );
   },
 
   postDeniedRequestMoney({ input }, context) {

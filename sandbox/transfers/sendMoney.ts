@@ -12,7 +12,7 @@ import {
   type WalletAccount,
   walletAccounts,
 } from '../world/walletAccounts.ts';
-import { commit, reserve } from './grants.ts';
+import { commitTransfer, reserveTransfer } from './reservations.ts';
 
 export const sendMoneyResolvers: Resolvers = {
   getAccount({ input }, { world }) {
@@ -24,13 +24,13 @@ export const sendMoneyResolvers: Resolvers = {
     const recipient = findRecipient(world, input.destinationMobileNo);
     const service = input.isScanQr ? 'scanQR' : 'sendMoney';
     const transfer = { service, amount: toCentavos(input.amount), note: input.note };
-    const { id, ...request } = reserveTransfer(world, accountOf(world, person), recipient, transfer);
+    const { id, ...request } = reserveWalletTransfer(world, accountOf(world, person), recipient, transfer);
     return { ...request, requestSendMoneyId: id };
   },
 
   postSendMoney({ input: { requestSendMoneyId: id, ...enteredPin } }, { world, person }) {
     const payment = { id, services: ['sendMoney', 'scanQR'], ...enteredPin };
-    return commit(world, accountOf(world, person), payment, (entry) => transferOf(world, entry));
+    return commitTransfer(world, accountOf(world, person), payment, (entry) => transferOf(world, entry));
   },
 };
 
@@ -64,7 +64,7 @@ export function transferBooking(from: WalletAccount, to: WalletAccount, transfer
 }
 
 /** Reserves a transfer between two wallets, after checking their limits. */
-export function reserveTransfer(
+export function reserveWalletTransfer(
   world: World,
   sender: WalletAccount,
   recipient: WalletAccount,
@@ -74,7 +74,7 @@ export function reserveTransfer(
   if (recipient.status !== ACCOUNT_STATUS.active) throw new ServiceError("The recipient's zarvikwallet is not active.");
   checkLimits(world, sender, 'outgoing', toPesos(transfer.amount));
   checkLimits(world, recipient, 'incoming', toPesos(transfer.amount), true);
-  return reserve(world, sender, transferBooking(sender, recipient, transfer));
+  return reserveTransfer(world, sender, transferBooking(sender, recipient, transfer));
 }
 
 /** Converts the sender's ledger entry to the record of the transfer. */

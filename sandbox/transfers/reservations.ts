@@ -1,6 +1,6 @@
 import { ServiceError } from '../service.ts';
 import { stateOf, type World } from '../world/index.ts';
-import { type Booking, type Entry, ledgerOf, type Proof, validatorFor } from '../world/ledger.ts';
+import { type Booking, type EnteredPin, type Entry, ledgerOf, validatorFor } from '../world/ledger.ts';
 import type { WalletAccount } from '../world/walletAccounts.ts';
 
 /** The service, such as "sendMoney", that each request id was issued for. */
@@ -10,7 +10,7 @@ const createServicesByRequestId = () => new Map<string, string>();
  * The first step of a transfer: reserves the money. Whether a PIN or a code is needed depends on the amount without
  * fee.
  */
-export function reserve(world: World, account: WalletAccount, booking: Booking) {
+export function reserveTransfer(world: World, account: WalletAccount, booking: Booking) {
   const { id, validator } = ledgerOf(world).reserve(
     account,
     booking,
@@ -24,10 +24,10 @@ export function reserve(world: World, account: WalletAccount, booking: Booking) 
  * The second step of a transfer: takes the money. The request id has to be from one of `services`. Idempotent: if the
  * same id is sent again, the first receipt is returned.
  */
-export function commit<Receipt>(
+export function commitTransfer<Receipt>(
   world: World,
   account: WalletAccount,
-  { services, ...payment }: Proof & { id: string; services: string[] },
+  { services, ...payment }: EnteredPin & { id: string; services: string[] },
   settle: (entry: Entry) => Receipt,
 ): Receipt {
   if (!services.includes(stateOf(world, createServicesByRequestId).get(payment.id) ?? '')) {
