@@ -120,7 +120,7 @@ test('a closed restaurant shows the same opening time on the home, in the search
   await press(page, 'Back');
   await (await read).finished();
   await page.evaluate('zarvikDevice.setInBackground(true)');
-  delete restaurantsOf(sandbox.world).find(({ name }) => name === 'Hapunan Grill')!.hours;
+  delete restaurantsOf(sandbox.world).find(({ name }) => name === 'Hapunan Grill')!.availability;
   await page.evaluate('zarvikDevice.setInBackground(false)');
   await press(page, 'Hapunan Grill');
   await see(page, 'Available for');
