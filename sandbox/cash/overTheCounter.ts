@@ -1,4 +1,4 @@
-import { pageByName } from '../cursorPage.ts';
+import { searchPage } from '../cursorPage.ts';
 import { ServiceError } from '../service.ts';
 import { cashOutOf } from '../transfers/bankTransfers.ts';
 import { checkLimits } from '../wallet/limits.ts';
@@ -55,7 +55,7 @@ export function otcCashOutOf(account: WalletAccount, entry: Entry) {
 export const otcResolvers: Resolvers = {
   getCashOutProviderPartners: () => OUTLETS,
   getCashOutProviderPartnersHighlighted: () => OUTLETS.filter(({ isHighlight }) => isHighlight),
-  getCashOutSearchProviderPartners: ({ input }) => pageByName(OUTLETS, input),
+  getCashOutSearchProviderPartners: ({ input }) => searchPage(OUTLETS, input),
 
   postInitializeOtc({ input }, { world, person }) {
     const account = accountOf(world, person);

@@ -122,22 +122,26 @@ test('a large payment needs a code, and each payment allows five wrong PINs', as
 test('an order has one rider, who needs credits and photos, and gets the credits back if it is cancelled', async () => {
   const { world, signInAs, newestDeliveryId } = await startWorld();
   const maria = signInAs(MARIA);
-  const [rico, noel, tonyo] = [signInAs('9170000007'), signInAs('9170000043'), signInAs('9170000044')];
+  const [rider, otherRider, riderWithoutCredits] = [
+    signInAs('9170000007'),
+    signInAs('9170000043'),
+    signInAs('9170000044'),
+  ];
   await maria.book(await maria.quote());
   const id = newestDeliveryId();
 
-  expect(await tonyo.accept(id)).toMatch('enough credits');
-  expect(await rico.readRecipientNumbers(id)).toEqual(['', '']);
-  expect(await rico.accept(id)).toEqual({ status: 2 });
-  expect(await rico.readRecipientNumbers(id)).toEqual(['9170000006', '']);
-  expect(await noel.readRecipientNumbers(id)).toEqual(['', '']);
-  expect(creditsOf(world, rico.person)).toEqual({ balance: 500_00, held: 12_00, available: 488_00 });
-  expect(await noel.accept(id)).toMatch('no longer available');
-  expect(await noel.step(id)).toMatch('not your order');
-  expect(await rico.step(id)).toEqual({ status: 3 });
-  expect(await rico.step(id)).toMatch('photo');
+  expect(await riderWithoutCredits.accept(id)).toMatch('enough credits');
+  expect(await rider.readRecipientNumbers(id)).toEqual(['', '']);
+  expect(await rider.accept(id)).toEqual({ status: 2 });
+  expect(await rider.readRecipientNumbers(id)).toEqual(['9170000006', '']);
+  expect(await otherRider.readRecipientNumbers(id)).toEqual(['', '']);
+  expect(creditsOf(world, rider.person)).toEqual({ balance: 500_00, held: 12_00, available: 488_00 });
+  expect(await otherRider.accept(id)).toMatch('no longer available');
+  expect(await otherRider.step(id)).toMatch('not your order');
+  expect(await rider.step(id)).toEqual({ status: 3 });
+  expect(await rider.step(id)).toMatch('photo');
   expect(await maria.cancel(id, 'C')).toMatch('no longer be cancelled');
-  expect(await rico.cancel(id, 'D')).toEqual({ status: 7 });
-  expect(await rico.step(id)).toMatch('cancelled');
-  expect(creditsOf(world, rico.person).available).toBe(500_00);
+  expect(await rider.cancel(id, 'D')).toEqual({ status: 7 });
+  expect(await rider.step(id)).toMatch('cancelled');
+  expect(creditsOf(world, rider.person).available).toBe(500_00);
 });

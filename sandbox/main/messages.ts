@@ -1,4 +1,5 @@
 import { dayTextAfter, inDays } from '../world/dates.ts';
+import { RIDER_FLAVOR } from '../world/people.ts';
 
 type Advertisement = [picture: string, title: string, description: string];
 
@@ -116,7 +117,7 @@ const RIDER_ANNOUNCEMENTS: Announcement[] = [
 
 /** The announcements for the consumers' app or the riders' app, newest first. */
 export function announcements(appFlavor: string | undefined, origin: string) {
-  const rows = appFlavor === 'D' ? RIDER_ANNOUNCEMENTS : ANNOUNCEMENTS;
+  const rows = appFlavor === RIDER_FLAVOR ? RIDER_ANNOUNCEMENTS : ANNOUNCEMENTS;
   return rows.map(([picture, service, title, body], index) => ({
     id: String(index + 1),
     header: service,

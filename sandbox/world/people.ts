@@ -212,6 +212,9 @@ function newPerson(mobile: string, peopleCount: number): Person {
   };
 }
 
+/** The `appFlavor` of the riders' app. */
+export const RIDER_FLAVOR = 'D';
+
 /** Makes the person a rider, unless they already are one. Returns their record as a rider. */
 export function makeRider(person: Person): Driver {
   const serialNumber = person.id.slice(1);

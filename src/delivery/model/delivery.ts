@@ -9,6 +9,7 @@ import type {
 
 export const STATUS = {
   placed: 1,
+  /** A rider has accepted the delivery. The app shows "Scheduled for Delivery", even if it is ASAP. */
   scheduled: 2,
   toSender: 3,
   pickedUp: 4,
