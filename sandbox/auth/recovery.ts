@@ -46,7 +46,10 @@ export function checkRecoveryCode(world: World, mobile: string, code: string) {
   throw tooManyAttemptsError();
 }
 
-/** Ends the recovery before a new password is set. Throws without a correct code, so each code is valid only once. */
+/**
+ * Ends the recovery, so that its code is valid only once. Throws if the code wasn't accepted before, or has expired. Call
+ * this before saving the new password.
+ */
 export function finishRecovery(world: World, mobile: string, code: string) {
   const recoveries = stateOf(world, createRecoveries);
   const recovery = recoveries.get(mobile);

@@ -25,6 +25,7 @@ export interface BillType {
 export interface Biller {
   id: string;
   name: string;
+  /** The name that the app shows. `name` is the same in capital letters. */
   descriptions: string;
   logo: string | null;
   itemCode: string;

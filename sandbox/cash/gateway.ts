@@ -98,6 +98,7 @@ export const gatewayRoutes: Routes = {
   [`POST ${ENTRY_PATH}`]({ merchant_id, reference_number, amount_to_pay, signature }, { world }) {
     const order = stateOf(world, createGateway).orders.findLast(({ reference }) => reference === reference_number);
     const expectedSignature = sign(world, reference_number, toCentavos(Number(amount_to_pay)));
+    // Without an order, this page says that the payment was refused.
     if (!order || merchant_id !== MERCHANT_ID || signature !== expectedSignature) return redirect('/pages/bank');
     return redirect(bankPageOf(order));
   },
@@ -135,9 +136,13 @@ export const gatewayRoutes: Routes = {
   [`GET ${RETURN_PATH}`]: () => textPage('One moment', 'You are on your way back to Zarvik.'),
 };
 
-/** The query with which the gateway returns to the app. Online methods have other fields than counters. */
+/**
+ * The query with which the gateway returns to the app. Online banks and cards have other fields than counters and the QX
+ * Wallet.
+ */
 function returnQuery(world: World, { method, reference, gatewayReference, status = 'P', amount }: RegisteredOrder) {
   const signature = sign(world, reference, amount);
+  // The app only checks that there is a `message`.
   const fields: Record<string, string> = method.key.startsWith('online')
     ? { refno: reference, payvorna_refno: gatewayReference, status, signature }
     : { txnid: gatewayReference, refno: reference, status, message: STATUS_LABELS[status] };
