@@ -103,13 +103,13 @@ export function commonFieldsOf(entry: Debit, { person, balance }: Payer, fees: B
   };
 }
 
-interface PaidBill extends Payer {
+interface BillPayment extends Payer {
   biller: Biller;
   destination: Destination;
   fund: GovernmentFundDetails;
 }
 
-export function transactionOf(entry: Debit, { biller, destination, fund, ...payer }: PaidBill) {
+export function transactionOf(entry: Debit, { biller, destination, fund, ...payer }: BillPayment) {
   const { id, name, logo, descriptions, firstField, secondField, itemCode, fees } = biller;
   const billerDetails = {
     id,

@@ -95,7 +95,7 @@ function olderRecordOf(world: World, order: Order) {
 }
 
 /** The resolver of an older list, which contains the caller's orders with this status. */
-const olderListOf = (listedStatus: number) => (args: any, context: RequestContext) =>
+const olderListResolver = (listedStatus: number) => (args: any, context: RequestContext) =>
   ownOrders(context.world, requireCustomer(context, args.input.userId))
     .filter(({ status }) => status === listedStatus)
     .map((order) => olderRecordOf(context.world, order));
@@ -133,12 +133,12 @@ export const activityResolvers: Resolvers = {
     const order = findOrder(context, input);
     return order && olderRecordOf(context.world, order);
   },
-  getConfirmedTransactions: olderListOf(STATUS.confirmed),
-  getToShipTransactions: olderListOf(STATUS.toShip),
-  getToReceiveTransactions: olderListOf(STATUS.toReceive),
-  getCompletedTransactions: olderListOf(STATUS.delivered),
-  getProcessingOrders: olderListOf(STATUS.confirmed),
-  getToShipOrders: olderListOf(STATUS.toShip),
-  getToReceiveOrders: olderListOf(STATUS.toReceive),
-  getCompletedOrders: olderListOf(STATUS.delivered),
+  getConfirmedTransactions: olderListResolver(STATUS.confirmed),
+  getToShipTransactions: olderListResolver(STATUS.toShip),
+  getToReceiveTransactions: olderListResolver(STATUS.toReceive),
+  getCompletedTransactions: olderListResolver(STATUS.delivered),
+  getProcessingOrders: olderListResolver(STATUS.confirmed),
+  getToShipOrders: olderListResolver(STATUS.toShip),
+  getToReceiveOrders: olderListResolver(STATUS.toReceive),
+  getCompletedOrders: olderListResolver(STATUS.delivered),
 };
