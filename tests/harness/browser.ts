@@ -1,6 +1,6 @@
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
-import { browserOptions } from './visit.ts';
+import { browserOptions } from './launchApp';
 
 declare module 'vitest' {
   export interface ProvidedContext {

@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
 import { press, see, tap } from './steps.ts';
 
+/** The mobile number of a rider. */
 export const RICO = '9170000007';
+/** A picture to upload as a photo. */
 export const PHOTO = 'sandbox/pictures/proof-delivered.png';
 
 export async function chooseMotorcycle(page: Page) {

@@ -5,6 +5,7 @@ import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills } from '../harness/billsLoad.ts';
+import { unconfirmedMessage } from '../harness/messages';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
@@ -14,18 +15,17 @@ import {
   enterPin,
   field,
   fillIn,
-  gone,
   openRoute,
   openWallet,
   passTime,
+  passTimeUntil,
   press,
   see,
-  seeSoon,
   swipe,
   tap,
+  waitUntilGone,
 } from '../harness/steps.ts';
-import { answerBank, bankButton, endWebPages, payInBankApp } from '../harness/wallet.ts';
-import { lostAnswer } from '../harness/words.ts';
+import { bankButton, endWebPages, payInBankApp, pressBankButton } from '../harness/wallet.ts';
 
 const TPIN = '123456';
 
@@ -63,7 +63,7 @@ test('main road: money comes in by bank and by card, and only if it was paid', a
   await bankButton(page, 'Pay').waitFor();
   await press(page, 'Back');
   await confirm(page);
-  await answerBank(page, 'Pay');
+  await pressBankButton(page, 'Pay');
   await see(page, /^PV\d+$/);
   await press(page, 'OK');
   await see(page, '5,800.00');
@@ -136,7 +136,7 @@ test('a top-up returns to the bill that needed it, even after a first PIN was se
   await fillIn(page, { Amount: '500' });
   await press(page, 'Next', 'QX Wallet');
   await confirm(page, '147258');
-  await answerBank(page, 'Pay');
+  await pressBankButton(page, 'Pay');
   await see(page, 'Transaction Receipt');
   sandbox.next('getWallet', 'lose', 2);
   await press(page, 'OK');
@@ -158,7 +158,7 @@ test('a top-up returns to the bill that needed it, even after a first PIN was se
     await bankText.click();
     await passTime(page, 3 * 60_000);
   }
-  await answerBank(page, 'Pay');
+  await pressBankButton(page, 'Pay');
   await see(page, 'Transaction Receipt');
   // The receipt stays open for its owner, although the five minutes are over.
   await passTime(page, 5 * 60_000);
@@ -189,7 +189,7 @@ test('an outlet found by search charges its fees, and a lost answer pays out onc
     await openRoute(page, 'ZarvikWalletCashOutOTCHome');
     await press(page, /^See All/);
     await fillIn(page, { 'Search OTC Partner': 'mutya pad' });
-    await seeSoon(page, 'Mutya Padala');
+    await passTimeUntil(page, 'Mutya Padala');
     await press(page, 'Mutya Padala');
   }
   await findOutlet();
@@ -217,7 +217,7 @@ test('an outlet found by search charges its fees, and a lost answer pays out onc
   await press(page, 'Proceed');
   sandbox.next('postFinalizeOtc', 'drop');
   await confirm(page);
-  await closePrompt(page, lostAnswer('payment'));
+  await closePrompt(page, unconfirmedMessage('payment'));
   expect(await currentRoute(page)).toBe('ZarvikWalletHomePage');
   await see(page, '3,298.00');
 });
@@ -249,7 +249,7 @@ test('a transfer to another bank is reviewed with its own fee, and accounts are 
   await swipe(page);
   sandbox.next('postCashOutOtherBank', 'drop');
   await enterPin(page, TPIN);
-  await closePrompt(page, lostAnswer('payment'));
+  await closePrompt(page, unconfirmedMessage('payment'));
   await enterPin(page, TPIN);
   await see(page, 'Transaction Completed');
   await see(page, 'PHP 212.00');
@@ -290,7 +290,7 @@ test('the older bank transfer is only reviewed with its fee, and its receipt sho
   await swipe(page);
   await enterPin(page, TPIN);
   await see(page, 'Transaction Rejected');
-  await gone(page, 'Save bank account details');
+  await waitUntilGone(page, 'Save bank account details');
   await press(page, 'OK');
   await see(page, '1,500.00');
 });
@@ -323,6 +323,6 @@ test('a rejected BDO account is registered again, waits, and is paid once it is 
   await enterPin(page, TPIN);
   await see(page, 'Successful');
   await press(page, 'OK');
-  await gone(page, 'Transaction Completed');
+  await waitUntilGone(page, 'Transaction Completed');
   await see(page, '1,250.00');
 });

@@ -5,18 +5,18 @@ import { DELIVERY_STATUS, deliveriesOf } from '../../sandbox/delivery/records.ts
 import type { Sandbox } from '../../sandbox/server.ts';
 import { timeInManila } from '../../sandbox/world/dates.ts';
 import { openApp } from '../harness/app.ts';
-import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
   currentRoute,
   fillIn,
-  gone,
   openRoute,
+  passTimeUntil,
   press,
   see,
-  seeSoon,
   tap,
+  waitUntilGone,
 } from '../harness/steps.ts';
 
 const PICTURE = readFileSync('sandbox/pictures/claim-damage.png').toString('base64');
@@ -61,13 +61,13 @@ test('main road: a damaged parcel is claimed once on a slow network, and becomes
   await attach(page, /^Photos/, 'huge.tiff', { size: 5_000_000, uri: 'data:image/tiff;base64,AAAA' });
   await see(page, 'File must not exceed 2MB');
   await attach(page, /^Photos/, 'side.png', { size: 5_000_000 });
-  await gone(page, 'File must not exceed 2MB');
+  await waitUntilGone(page, 'File must not exceed 2MB');
   await attach(page, /^Purchase/, 'invoice.png');
   sandbox.online = false;
   await press(page, 'Next');
   await closePrompt(page, 'Network error occurred');
   sandbox.online = true;
-  const { delay, release } = held();
+  const { delay, release } = delayedResponse();
   sandbox.next('upload', { delay });
   await button(page, 'Next').dblclick();
   await see(page, 'Processing');
@@ -93,7 +93,7 @@ test('main road: a damaged parcel is claimed once on a slow network, and becomes
   expect(requestsFor(sandbox, 'INSU_PolicyClaimCustomer')).toMatchObject([{ variables: { input } }]);
 
   await openRoute(page, 'InsuranceTicketScreen');
-  await seeSoon(page, 'Declined');
+  await passTimeUntil(page, 'Declined');
   await press(page, new RegExp(`Pending.*${deliveryId}`));
   await see(page, 'The lamp is broken.');
   const loaded = `[...document.images].filter((i) => i.src.includes('/uploads/') && i.naturalWidth > 0).length === 3`;
@@ -119,7 +119,7 @@ test('without an e-mail address the app asks for one; a refused claim shows only
   sandbox.next('INSU_getPolicies', { answer: { data: { INSU_getPolicies: [policy] } } });
   await press(page, 'Submit');
   await closePrompt(page, 'Network error occurred.');
-  await gone(page, 'Insurance Claim Submitted');
+  await waitUntilGone(page, 'Insurance Claim Submitted');
   await see(page, 'noemi@example.com');
 });
 
@@ -131,12 +131,12 @@ test('a user without a wallet is offered one, once the claim has arrived', async
   sandbox.next('INSU_PolicyClaimCustomer', { error: { message: 'Not today.', code: 'BAD_USER_INPUT' } });
   await press(page, 'Submit');
   await closePrompt(page, 'Not today.');
-  await gone(page, 'Insurance Claim Submitted');
-  const { delay, release } = held();
+  await waitUntilGone(page, 'Insurance Claim Submitted');
+  const { delay, release } = delayedResponse();
   sandbox.next('INSU_getPolicies', { delay });
   await press(page, 'Submit');
   await closePrompt(page, 'once created and approved', 'Maybe Later');
-  await gone(page, 'File a Ticket');
+  await waitUntilGone(page, 'File a Ticket');
   release();
   await see(page, 'Ticket Filed');
 });

@@ -4,9 +4,9 @@ import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
+import { unconfirmedMessage } from '../harness/messages';
 import { MARIA, requestsFor } from '../harness/records.ts';
-import { field, fillIn, gone, openRoute, openWallet, passTime, press, see, tap } from '../harness/steps.ts';
-import { lostAnswer } from '../harness/words.ts';
+import { field, fillIn, openRoute, openWallet, passTime, press, see, tap, waitUntilGone } from '../harness/steps.ts';
 
 /** Replaces the whole text of a field by pasting another one. */
 async function paste(page: Page, label: string, text: string) {
@@ -31,7 +31,7 @@ test('a pasted bill account is paid without its spaces, or reported as too long'
   await press(page, 'Next');
   await see(page, 'Please enter a valid amount.');
   await paste(page, 'Payment Amount', '1,000');
-  await gone(page, 'Please enter a valid amount.');
+  await waitUntilGone(page, 'Please enter a valid amount.');
   // A million is more than the field takes, and mustn't become 1,000.00.
   await page.keyboard.type(',000');
   await see(page, 'Please enter a valid amount.');
@@ -117,11 +117,11 @@ test('the code field has the keyboard again after a message was closed', async (
   await see(page, 'Enter OTP');
   sandbox.next('postBillsTransaction', 'drop');
   await field(page, 'Code').fill('123456');
-  await see(page, lostAnswer('payment'));
+  await see(page, unconfirmedMessage('payment'));
   await passTime(page, 300);
   // An iPhone has no back button that closes a message.
   await (process.env.PHONE === 'ios' ? press(page, 'OK') : page.keyboard.press('Escape'));
-  await gone(page, lostAnswer('payment'));
+  await waitUntilGone(page, unconfirmedMessage('payment'));
   await passTime(page, 500);
   if (process.env.PHONE) await page.locator('#keyboard').waitFor();
   await page.keyboard.type('123456');

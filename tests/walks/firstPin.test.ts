@@ -10,7 +10,7 @@ import { openApp } from '../harness/app.ts';
 import { chooseMotorcycle } from '../harness/delivery.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { balanceOf, personOf } from '../harness/records.ts';
-import { payBy, placeOrder } from '../harness/shop.ts';
+import { choosePaymentMethod, placeOrder } from '../harness/shop.ts';
 import { enterCode, enterPin, fillIn, openRoute, openTab, press, see, tap } from '../harness/steps.ts';
 
 interface Service {
@@ -58,7 +58,7 @@ const SERVICES: Record<string, Service> = {
       await openTab(page, /My Cart/);
       await tap(page.getByRole('checkbox', { name: 'Rice Cooker 1.8 L' }));
       await press(page, 'Checkout');
-      await payBy(page, 'zarvikwallet');
+      await choosePaymentMethod(page, 'zarvikwallet');
       await placeOrder(page);
     },
     ends: 'Your order has been placed!',
@@ -70,7 +70,7 @@ test.for(Object.entries(SERVICES))(
   async ([, { before, order, prove = enterPin, ends }]) => {
     const { page, sandbox } = await openApp({
       as: '9171234567',
-      before(started) {
+      prepareSandbox(started) {
         accountOf(started.world, personOf(started)).tpin.value = null;
         before?.(started);
       },

@@ -4,31 +4,50 @@ import { DURATIONS, tripUpdates } from '../../sandbox/ride/dispatch.ts';
 import { FRIEND } from '../../sandbox/transfers/people.ts';
 import { APPROVED_AT_ONCE } from '../../sandbox/verification/people.ts';
 import { type App, openApp } from '../harness/app.ts';
-import { chooseIsla, chooseLoad, enterBills, fillInElectricBill, passLoadWalkthrough } from '../harness/billsLoad.ts';
+import {
+  chooseIslaMobile,
+  chooseLoad,
+  completeLoadWalkthrough,
+  enterBills,
+  fillInElectricBill,
+} from '../harness/billsLoad.ts';
 import { chooseMotorcycle, openOrder, RICO } from '../harness/delivery.ts';
 import { enterFood } from '../harness/food.ts';
 import { balanceOf } from '../harness/records.ts';
-import { priceRide } from '../harness/ride.ts';
-import { enterFirstAddress, enterShopAsNewcomer, inSheet, payBy, placeOrder } from '../harness/shop.ts';
+import { openRideSummary } from '../harness/ride.ts';
+import {
+  choosePaymentMethod,
+  enterFirstAddress,
+  enterShopAsNewcomer,
+  placeOrder,
+  sheetButton,
+} from '../harness/shop.ts';
 import {
   button,
   closePrompt,
   enterCode,
   enterPin,
   fillIn,
-  gone,
   logIn,
   logOut,
   openTab,
   openWallet,
   passTime,
+  passTimeUntil,
   press,
   see,
-  seeSoon,
   swipe,
   tap,
+  waitUntilGone,
 } from '../harness/steps.ts';
-import { answerBank, enterAddress, enterDetails, photographId, takeSelfie, tick } from '../harness/wallet.ts';
+import {
+  enterAddress,
+  enterPersonalDetails,
+  photographId,
+  pressBankButton,
+  takeSelfie,
+  tick,
+} from '../harness/wallet.ts';
 
 const MPIN = '1359';
 const TPIN = '147258';
@@ -53,7 +72,7 @@ const DAY = [
 
 test('one day with the app adds up to the centavo, and leaves nothing behind', { timeout: WHOLE_DAY }, async () => {
   const app = await openApp({
-    before({ world }) {
+    prepareSandbox({ world }) {
       world.clock.hold();
       delete world.settings.foodAdsImages;
       world.settings.mallAdsImages = '[]';
@@ -117,7 +136,7 @@ async function applyForWallet(page: Page) {
   await press(page, 'Wallet', 'Create Account');
   await page.evaluate(`zarvikDevice.setPermission('camera', 'granted')`);
   await tick(page, /Middle Name is unknown/);
-  await enterDetails(page);
+  await enterPersonalDetails(page);
   await press(page, 'Next');
   await enterAddress(page);
   await press(page, 'Next', /^ID Type/, 'Passport');
@@ -153,7 +172,7 @@ async function cashIn({ page }: App, amount: string) {
   await fillIn(page, { Amount: '3000.75' });
   await press(page, 'Next', 'Online Banking', 'Confirm');
   await enterPin(page, TPIN);
-  await answerBank(page, 'Pay');
+  await pressBankButton(page, 'Pay');
   await closePrompt(page, 'Transaction Receipt');
   await see(page, `+ ${amount}`);
   await press(page, 'Back');
@@ -166,15 +185,15 @@ async function payBill({ page }: App, amount: string) {
   await enterPin(page, TPIN);
   await see(page, 'Transaction Receipt');
   await press(page, 'OK', 'No');
-  await gone(page, 'Transaction Receipt');
+  await waitUntilGone(page, 'Transaction Receipt');
   await press(page, 'Back');
   await seeInActivities(page, 'Bills', amount);
 }
 
 async function buyLoad({ page }: App, amount: string) {
   await press(page, 'More', 'Load');
-  await passLoadWalkthrough(page);
-  await chooseIsla(page);
+  await completeLoadWalkthrough(page);
+  await chooseIslaMobile(page);
   await chooseLoad(page, 'Regular 150');
   await press(page, 'Pay Now');
   await enterPin(page, TPIN);
@@ -201,15 +220,15 @@ async function orderFood({ page, sandbox }: App, amount: string) {
 async function buyShirt({ page }: App, amount: string) {
   await enterShopAsNewcomer(page);
   await press(page, 'Everyday Cotton Shirt', 'Buy Now');
-  await tap(inSheet(page, 'Buy now'));
+  await tap(sheetButton(page, 'Buy now'));
   await press(page, /Please set your default address/, 'Add new address');
   await enterFirstAddress(page, 'Crisanto Abad', '0917 000 0092');
   await see(page, amount);
-  await payBy(page, 'zarvikwallet');
+  await choosePaymentMethod(page, 'zarvikwallet');
   await placeOrder(page);
   await enterPin(page, TPIN);
   await closePrompt(page, 'Your order has been placed!', 'Go to My Orders');
-  await seeSoon(page, `Total: ${amount}`);
+  await passTimeUntil(page, `Total: ${amount}`);
   await press(page, 'Back');
   await openTab(page, 'zarvikmall');
   await press(page, 'Back');
@@ -217,7 +236,7 @@ async function buyShirt({ page }: App, amount: string) {
 
 async function takeRide({ page, sandbox: { world } }: App, amount: string) {
   await press(page, 'Go', 'Slide 3', 'Get Started', 'Skip', 'Accept');
-  await priceRide(page, 'Rizal Park');
+  await openRideSummary(page, 'Rizal Park');
   await press(page, 'Confirm Booking', 'Just me');
   await see(page, 'Enter TPIN');
   await enterPin(page, TPIN);
@@ -240,7 +259,7 @@ async function takeRide({ page, sandbox: { world } }: App, amount: string) {
 async function sendParcel(app: App, amount: string) {
   const { page } = app;
   await press(page, 'Delivery');
-  await seeSoon(page, 'Enter Locations');
+  await passTimeUntil(page, 'Enter Locations');
   await press(page, 'Slide 3', 'Get Started', /^Drop off/);
   await fillIn(page, { 'Enter drop off location': 'greenbelt' });
   await press(page, 'Search places', /^Greenbelt/);
@@ -252,7 +271,7 @@ async function sendParcel(app: App, amount: string) {
   await press(page, 'Proceed');
   await closePrompt(page, 'Booked Successfully');
 
-  const rider = await openApp({ as: RICO, flavor: 'D', beside: app });
+  const rider = await openApp({ as: RICO, flavor: 'D', sandbox: app.sandbox });
   rider.context.setDefaultTimeout(ONE_STEP);
   await openOrder(rider.page);
   await swipe(rider.page);
@@ -309,7 +328,7 @@ async function findNothingButPlaces(page: Page) {
   await press(page, 'Back', 'Go', 'Where to?');
   await see(page, 'Recent Search');
   await see(page, 'Rizal Park');
-  await gone(page, 'Recent Destinations');
+  await waitUntilGone(page, 'Recent Destinations');
 
   const traces = /Crisanto|Abad|9170000092|Mika Sy|Villanueva|Luzon Power|Kusina|Ayala Museum/i;
   expect(await page.locator('body').textContent()).not.toMatch(traces);

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
-import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
-import { priceRide } from '../harness/ride.ts';
-import { button, closePrompt, currentRoute, gone, openTab, press, see, tap } from '../harness/steps.ts';
+import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { openRideSummary } from '../harness/ride.ts';
+import { button, closePrompt, currentRoute, openTab, press, see, tap, waitUntilGone } from '../harness/steps.ts';
 
 test('main road: vouchers are listed, found by their code, claimed once and used', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
@@ -21,10 +21,10 @@ test('main road: vouchers are listed, found by their code, claimed once and used
   sandbox.next('getSearchVoucher', 'lose', 2);
   await search.fill('LIHIM');
   await button(page, 'Retry').waitFor();
-  const { delay, release } = held();
+  const { delay, release } = delayedResponse();
   sandbox.next('getSearchVoucher', { delay });
   await press(page, 'Retry');
-  await gone(page, 'Retry');
+  await waitUntilGone(page, 'Retry');
   release();
   await see(page, 'No Results Found');
   await search.fill('LIHIM60');
@@ -32,11 +32,11 @@ test('main road: vouchers are listed, found by their code, claimed once and used
   await page.getByRole('button', { name: 'Claim' }).dblclick();
   await see(page, 'Voucher Claimed');
   expect(requestsFor(sandbox, 'postCollectVoucher')).toHaveLength(1);
-  await gone(page, 'Voucher Claimed');
+  await waitUntilGone(page, 'Voucher Claimed');
   await button(page, 'Use').waitFor();
 
   await search.fill('payday');
-  await gone(page, 'Secret code');
+  await waitUntilGone(page, 'Secret code');
   await press(page, 'T&C', 'Claim');
   await button(page, 'Use').waitFor();
   await press(page, 'Back');
@@ -51,13 +51,13 @@ test('main road: vouchers are listed, found by their code, claimed once and used
   await press(page, 'Use');
   await see(page, 'Start Booking');
   await press(page, 'Back');
-  await gone(page, 'Start Booking');
+  await waitUntilGone(page, 'Start Booking');
   expect(await currentRoute(page)).toBe('ZarvikLandingMenu');
 
   await press(page, 'Vouchers');
   await search.fill('TARANA50');
   await press(page, 'T&C', 'Use', 'Slide 3', 'Get Started', 'Accept');
-  await priceRide(page, 'Rizal Park');
+  await openRideSummary(page, 'Rizal Park');
   await see(page, '- ₱50.00');
 });
 

@@ -4,21 +4,21 @@ import { expect, test } from 'vitest';
 import { enterpriseRequestsOf } from '../../sandbox/verification/enterpriseRequests.ts';
 import { applicationsOf } from '../../sandbox/verification/registration.ts';
 import { openApp } from '../harness/app.ts';
-import { held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
   field,
   fillIn,
   goBackFromMessage,
-  gone,
   openRoute,
   openWallet,
   press,
   see,
   tap,
+  waitUntilGone,
 } from '../harness/steps.ts';
-import { enterAddress, enterDetails, photographId, takeSelfie, tick } from '../harness/wallet.ts';
+import { enterAddress, enterPersonalDetails, photographId, takeSelfie, tick } from '../harness/wallet.ts';
 
 const count = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).count();
 
@@ -58,7 +58,7 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await see(page, 'Please make a selection');
   expect([await count(page, 'This is a required field'), await count(page, 'Please make a selection')]).toEqual([4, 2]);
   await tick(page, /Middle Name is unknown/);
-  await enterDetails(page);
+  await enterPersonalDetails(page);
   await press(page, /^Nationality/);
   await fillIn(page, { 'Search your nationality': 'JAP' });
   await press(page, 'Japanese');
@@ -66,11 +66,11 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   sandbox.next('getCheckBlockedAccountRecord', 'lose', 2);
   await press(page, 'Next');
   await closePrompt(page, 'Network error occurred');
-  const check = held();
-  sandbox.next('getCheckBlockedAccountRecord', check);
+  const checkResponse = delayedResponse();
+  sandbox.next('getCheckBlockedAccountRecord', checkResponse);
   await button(page, 'Next').dblclick();
   await see(page, 'Processing');
-  check.release();
+  checkResponse.release();
   await see(page, 'Please enter your permanent address.');
   expect(requestsFor(sandbox, 'getCheckBlockedAccountRecord')).toHaveLength(3);
 
@@ -110,7 +110,7 @@ test('main road: a newcomer applies in six steps, and four pictures arrive', asy
   await press(page, 'Confirm');
   await see(page, 'Application Submitted');
   await goBackFromMessage(page);
-  await gone(page, 'Application Submitted');
+  await waitUntilGone(page, 'Application Submitted');
   await see(page, 'We are evaluating your application');
 
   const { details, pictures } = applicationsOf(sandbox.world).get(personOf(sandbox, '9170000005').id)!;
@@ -157,11 +157,11 @@ test('a blocked name keeps its entries; an exposed person, coming from elsewhere
   await openRoute(page, 'ZarvikWalletVerification');
   await page.evaluate(`zarvikDevice.setPermission('camera', 'granted')`);
   await fillIn(page, { 'First Name': 'Belen', 'Last Name': 'Tolentino' });
-  await enterDetails(page);
+  await enterPersonalDetails(page);
   await press(page, 'Next');
   await see(page, 'Your account is inactive');
   await press(page, 'Back');
-  await gone(page, 'Your account is inactive');
+  await waitUntilGone(page, 'Your account is inactive');
   await press(page, 'Back');
   await closePrompt(page, 'Unsaved Changes', 'No');
   await fillIn(page, { 'First Name': 'Amado', 'Last Name': 'Legaspi' });
@@ -175,7 +175,7 @@ test('a blocked name keeps its entries; an exposed person, coming from elsewhere
   await press(page, 'Previous');
   await see(page, 'Take a Selfie with your Valid ID');
   await press(page, 'Previous');
-  await gone(page, 'Take a Selfie with your Valid ID');
+  await waitUntilGone(page, 'Take a Selfie with your Valid ID');
   await press(page, 'Previous');
   await showId('Passport', ['Front']);
   await press(page, 'Next');

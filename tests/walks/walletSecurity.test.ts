@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
-import { balanceOf, held, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   closePrompt,
   currentRoute,
@@ -11,12 +11,12 @@ import {
   enterPin,
   field,
   fillIn,
-  gone,
   openTab,
   openWallet,
+  passTimeUntil,
   press,
   see,
-  seeSoon,
+  waitUntilGone,
 } from '../harness/steps.ts';
 
 async function openSettings(page: Page) {
@@ -65,7 +65,7 @@ test('a user saves their answers, blocks the wallet with wrong MPINs and unblock
   sandbox.next('postAccountRecovery', 'drop');
   await enterCode(page, 'Enter OTP', '123456');
   await closePrompt(page, 'Security Questions Set Up');
-  await gone(page, 'Review and Confirm');
+  await waitUntilGone(page, 'Review and Confirm');
   await see(page, 'T----');
   await press(page, 'Back');
   expect(await currentRoute(page)).toBe('ZarvikWalletSettings');
@@ -122,7 +122,7 @@ test('a forgotten PIN is reset from wherever it is requested, and leads back the
 test('a payment waits for a new TPIN, is charged once and counts towards the limits', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await press(page, 'Bills');
-  await seeSoon(page, 'Select a Biller');
+  await passTimeUntil(page, 'Select a Biller');
   await page.getByText('Received Receipt').scrollIntoViewIfNeeded();
   await press(page, 'Got it!', 'Electricity', 'Luzon Power');
   await fillIn(page, { 'Account Number': '1234567890', 'Account Name': 'Maria Santos', 'Payment Amount': '100' });
@@ -218,7 +218,7 @@ test('a rider links the wallet under their number, even if the answer is lost', 
   sandbox.next('patchLinkZarwaAccount', 'drop');
   await press(page, 'Confirm');
   // Until the account has been read, the app can't know that it has money and a PIN.
-  const { delay, release } = held();
+  const { delay, release } = delayedResponse();
   sandbox.next('getMyAccount', { delay });
   const history = page.waitForResponse((answer) => /getTransactionsPaginate/.test(answer.request().postData() ?? ''));
   await closePrompt(page, 'Linking Successful!');

@@ -2,10 +2,10 @@ import type { Locator, Page } from 'playwright-core';
 import type { RouteName, RouteParams } from '@/common/navigation/types';
 import { NO_PEP_INFO } from '@/ZarvikWallet/verification/model/pepInfo';
 import { enterFood } from '../../harness/food.ts';
+import type { LaunchOptions } from '../../harness/launchApp';
 import { MARIA } from '../../harness/records.ts';
 import { enterShopAsNewcomer } from '../../harness/shop.ts';
 import { openRoute, openWallet, see } from '../../harness/steps.ts';
-import type { Visit } from '../../harness/visit.ts';
 import * as given from './params.ts';
 
 type Shows = string | RegExp | ((page: Page) => Locator);
@@ -18,7 +18,7 @@ type Row = {
     : [route: Name, shows: Shows, params: Params<Name>];
 }[RouteName];
 
-interface Tour extends Visit {
+interface Tour extends LaunchOptions {
   name: string;
   /** Goes to the page from which these screens would be opened. */
   enter: (page: Page) => Promise<unknown>;
@@ -105,7 +105,7 @@ export const TOURS: Tour[] = [
   {
     name: 'Food',
     as: MARIA,
-    before: ({ world }) => delete world.settings.foodAdsImages,
+    prepareSandbox: ({ world }) => delete world.settings.foodAdsImages,
     enter: enterFood,
     screens: [
       ['ZarvikFoodHomeScreen', 'Payday Treats'],
@@ -124,7 +124,7 @@ export const TOURS: Tour[] = [
   {
     name: 'the shop',
     as: MARIA,
-    before: ({ world }) => Object.assign(world.settings, { mallAdsImages: '[]' }),
+    prepareSandbox: ({ world }) => Object.assign(world.settings, { mallAdsImages: '[]' }),
     enter: enterShopAsNewcomer,
     screens: [
       ['ZarvikMallCategoriesSearch', 'Pet Care'],
