@@ -21,15 +21,15 @@ import { accountOf } from '../../../sandbox/world/walletAccounts.ts';
 import { ADOBO } from '../../harness/food.ts';
 import { balanceOf, MARIA, personOf } from '../../harness/records.ts';
 
-/** The person whose records are used for the parameters. */
-export interface Owner {
+export interface Context {
   sandbox: Sandbox;
+  /** The signed-in user, whose records are used for the parameters. */
   person: Person;
 }
 
-/** Queries with the app's own document, so that the record has the fields that its screen would get. */
-async function read<Data, Variables>(
-  { sandbox, person }: Owner,
+/** Sends a query of the app, so that the records have the fields that the screen would get. */
+async function query<Data, Variables>(
+  { sandbox, person }: Context,
   service: string,
   document: TadaDocumentNode<Data, Variables>,
   variables?: Variables,
@@ -48,53 +48,53 @@ async function read<Data, Variables>(
   return data;
 }
 
-export async function pastRide(owner: Owner) {
-  const { getTripsConsumer } = await read(owner, 'go', GET_TRIPS_CONSUMER, { input: { tag: 'COMPLETED' } });
+export async function pastRide(context: Context) {
+  const { getTripsConsumer } = await query(context, 'go', GET_TRIPS_CONSUMER, { input: { tag: 'COMPLETED' } });
   return { booking: getTripsConsumer[0]! };
 }
 
-export async function deliveredParcel(owner: Owner) {
-  const filter = { zarConsumerId: owner.person.consumer?.id, status: DELIVERY_STATUS.delivered };
-  return { delivery: (await read(owner, 'main', GET_DELIVERIES, { filter })).getDeliveries[0]! };
+export async function deliveredParcel(context: Context) {
+  const filter = { zarConsumerId: context.person.consumer?.id, status: DELIVERY_STATUS.delivered };
+  return { delivery: (await query(context, 'main', GET_DELIVERIES, { filter })).getDeliveries[0]! };
 }
 
-export async function ownWallet({ sandbox, person }: Owner) {
+export async function userWallet({ sandbox, person }: Context) {
   return { zarvikWalletId: accountOf(sandbox.world, person).walletId };
 }
 
-export async function firstBiller(owner: Owner) {
-  const { edges } = (await read(owner, 'billsload', GET_ALL_BILL_ITEMS, { input: {} })).getAllBillItems;
+export async function firstBiller(context: Context) {
+  const { edges } = (await query(context, 'billsload', GET_ALL_BILL_ITEMS, { input: {} })).getAllBillItems;
   return { billItemId: edges[0]!.node.id, billType: { name: 'Billers' } };
 }
 
-export async function reservedLoad(owner: Owner) {
-  const { getNetworks } = await read(owner, 'billsload', GET_NETWORKS);
+export async function reservedLoad(context: Context) {
+  const { getNetworks } = await query(context, 'billsload', GET_NETWORKS);
   const networkId = getNetworks.find(({ name }) => name === 'Isla Mobile')!.id;
-  const items = await read(owner, 'billsload', GET_NETWORK_LOAD_ITEMS, { input: { networkId } });
+  const items = await query(context, 'billsload', GET_NETWORK_LOAD_ITEMS, { input: { networkId } });
   const loadDetails = items.getNetworkLoadItems[0]!;
   const totalAmount = Number(loadDetails.amount) + Number(loadDetails.commissionRateDetails.systemServiceFee);
   const details = { Load: loadDetails.name, Network: loadDetails.networkDetails.name };
   const input = { amount: totalAmount, note: 'Load Payment', transactionType: 'load', details };
-  const answer = await read(owner, 'billsload', POST_ZARVIKWALLET_REQUEST_MONEY, { input });
-  const { hash, data } = answer.postZarvikWalletRequestMoney;
-  const payer = { zarwaBalance: balanceOf(owner.sandbox), mobileNumber: `0${MARIA}` };
+  const response = await query(context, 'billsload', POST_ZARVIKWALLET_REQUEST_MONEY, { input });
+  const { hash, data } = response.postZarvikWalletRequestMoney;
+  const payer = { zarwaBalance: balanceOf(context.sandbox), mobileNumber: `0${MARIA}` };
   return { paymentSummary: { ...payer, loadDetails, totalAmount, hash, requestMoneyDetails: data } };
 }
 
-/** A cash-out provider, with the screen's other parameters. */
-export function provider<Rest extends object>(name: 'BDO' | 'GCash', rest: Rest) {
-  return async (owner: Owner) => {
-    const { getCashOutProviders } = await read(owner, 'wallet', GET_CASH_OUT_PROVIDERS);
-    return { ...rest, provider: getCashOutProviders.find((each) => each.name === name)! };
+/** A cash-out provider, together with the other parameters of the screen. */
+export function cashOutProvider<Others extends object>(name: 'BDO' | 'GCash', otherParams: Others) {
+  return async (context: Context) => {
+    const { getCashOutProviders } = await query(context, 'wallet', GET_CASH_OUT_PROVIDERS);
+    return { ...otherParams, provider: getCashOutProviders.find((provider) => provider.name === name)! };
   };
 }
 
-export async function savedAccount(owner: Owner) {
-  return { bankAccount: (await read(owner, 'wallet', GET_BANK_ACCOUNTS)).getBankAccounts[0]! };
+export async function savedAccount(context: Context) {
+  return { bankAccount: (await query(context, 'wallet', GET_BANK_ACCOUNTS)).getBankAccounts[0]! };
 }
 
-export async function bankOfSavedAccount(owner: Owner) {
-  return { bank: (await savedAccount(owner)).bankAccount.bank };
+export async function bankOfSavedAccount(context: Context) {
+  return { bank: (await savedAccount(context)).bankAccount.bank };
 }
 
 export const OLDER_GCASH_RECORD = {
@@ -107,40 +107,40 @@ export const OLDER_GCASH_RECORD = {
   birthdate: '02-09-1988',
 };
 
-export async function scannedMaria({ sandbox }: Owner) {
+export async function scannedMaria({ sandbox }: Context) {
   const { id } = accountOf(sandbox.world, personOf(sandbox));
   return { recipientInfo: { id, mobileNumber: `+63${MARIA}`, person: { firstName: 'Maria', lastName: 'Santos' } } };
 }
 
 export const SCANNED_SHOP = { ...SHOPS[0]!, qrCode: SHOPS[0]!.terminal.qrCode };
 
-export async function foodPromotion(owner: Owner) {
+export async function foodPromotion(context: Context) {
   const input = { radius: 5, userLatitude: 14.5547, userLongitude: 121.0244 };
-  return { item: (await read(owner, 'food', GET_SHOPS_W_PROMOTIONS, { input })).getPromoSections[0]! };
+  return { item: (await query(context, 'food', GET_SHOPS_W_PROMOTIONS, { input })).getPromoSections[0]! };
 }
 
-export async function filledCart({ sandbox, person }: Owner) {
+export async function filledCart({ sandbox, person }: Context) {
   linesOf(sandbox.world, person).push({ ...ADOBO });
   return {};
 }
 
-export async function lastFoodOrder({ sandbox, person }: Owner) {
+export async function lastFoodOrder({ sandbox, person }: Context) {
   return { referenceNum: ordersOf(sandbox.world, person)[0]!.reference };
 }
 
-function mug({ sandbox }: Owner) {
+function mug({ sandbox }: Context) {
   const { id, name, price, store, pictures } = stockItemByKey(sandbox.world, 'mug');
   const product = { Id: id, itemname: name, price: toPesos(price), img: { filename: sandbox.url + pictures[0] } };
   return { product, shop: { id: store.id, shopname: store.name } };
 }
 
-export async function boughtMug(owner: Owner) {
-  const { product, shop } = mug(owner);
+export async function boughtMug(context: Context) {
+  const { product, shop } = mug(context);
   return { orderData: { product, productId: product.Id, referenceNum: 'ZM0001', shipping: { shop } } };
 }
 
-export async function mugToBuy(owner: Owner) {
-  const { product, shop } = mug(owner);
+export async function mugToBuy(context: Context) {
+  const { product, shop } = mug(context);
   const item = { id: product.Id, product, shopId: shop.id, qty: 1, amount: product.price };
   return { type: 'single', data: [{ shop, data: [[item]] }], newCart: [], vouchers: [] };
 }
