@@ -1,6 +1,6 @@
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
-import { browserOptions } from './launchApp';
+import { browserOptions } from './launchApp.ts';
 
 declare module 'vitest' {
   export interface ProvidedContext {

@@ -1,6 +1,6 @@
 import { openApp } from './app.ts';
 import { enterFood } from './food.ts';
-import type { LaunchOptions } from './launchApp';
+import type { LaunchOptions } from './launchApp.ts';
 import { MARIA } from './records.ts';
 
 /** Opens the app on Food's home, without advertisements. The sandbox's clock is stopped. */

@@ -112,7 +112,7 @@ export async function enterCode(page: Page, title: string, code: string) {
   await field(page, 'Code').fill(code);
 }
 
-/** Closes a prompt or an alert, after a short time in which another one could have opened above it. */
+/** Closes a prompt or an alert after a short time, as a user reads it first. By then, no other one opens above it. */
 export async function closePrompt(page: Page, text: TextPattern, answer = 'OK') {
   const prompt = await lastVisible(page.getByText(text)).elementHandle();
   await passTime(page, 300);
@@ -232,9 +232,9 @@ export async function screenshot(page: Page, path: string) {
   let previous: Buffer | undefined;
   for (let tries = 0; tries < 8; tries += 1) {
     await page.waitForFunction(`document.fonts.status === 'loaded' && [...document.images].every((i) => i.complete)`);
-    const screenshot = await page.screenshot({ path });
-    if (previous?.equals(screenshot)) return;
-    previous = screenshot;
+    const current = await page.screenshot({ path });
+    if (previous?.equals(current)) return;
+    previous = current;
     await page.waitForTimeout(150);
   }
 }

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
-import { unconfirmedMessage } from '../harness/messages';
+import { unconfirmedMessage } from '../harness/messages.ts';
 import { balanceOf, delayedResponse, fillWallet, MARIA, requestsFor } from '../harness/records.ts';
 import {
   button,

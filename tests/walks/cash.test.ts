@@ -5,7 +5,7 @@ import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills } from '../harness/billsLoad.ts';
-import { unconfirmedMessage } from '../harness/messages';
+import { unconfirmedMessage } from '../harness/messages.ts';
 import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,

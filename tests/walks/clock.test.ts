@@ -6,7 +6,7 @@ import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { chooseMotorcycle } from '../harness/delivery.ts';
 import { enterFood } from '../harness/food.ts';
-import { unconfirmedMessage } from '../harness/messages';
+import { unconfirmedMessage } from '../harness/messages.ts';
 import { MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { closePrompt, enterPin, fillIn, openRoute, passTimeUntil, press, see, tap } from '../harness/steps.ts';
 

@@ -9,7 +9,7 @@ import { dayInManila, daysAgo } from '../../sandbox/world/dates.ts';
 import { MARIA } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
 import { chooseMotorcycle, RICO } from '../harness/delivery.ts';
-import { unconfirmedMessage } from '../harness/messages';
+import { unconfirmedMessage } from '../harness/messages.ts';
 import { balanceOf, delayedResponse, fillWallet, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
@@ -568,10 +568,10 @@ test('parcels stay visible without a connection, and are marked as stale until i
   await press(page, /Ana/);
   await see(page, 'Delivery Details');
 
-  const requestedDay = () =>
-    (
-      requestsFor(sandbox, 'INSU_getPolicyStatus').at(-1)?.variables.input as { currentDate: string }
-    )?.currentDate.slice(0, 10);
+  const requestedDay = () => {
+    const lastRequest = requestsFor(sandbox, 'INSU_getPolicyStatus').at(-1);
+    return (lastRequest?.variables.input as { currentDate: string } | undefined)?.currentDate.slice(0, 10);
+  };
   await expect.poll(requestedDay).toBeTruthy();
   const firstDay = requestedDay();
   await page.evaluate('zarvikDevice.setInBackground(true)');

@@ -4,7 +4,7 @@ import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
-import { unconfirmedMessage } from '../harness/messages';
+import { unconfirmedMessage } from '../harness/messages.ts';
 import { MARIA, requestsFor } from '../harness/records.ts';
 import { field, fillIn, openRoute, openWallet, passTime, press, see, tap, waitUntilGone } from '../harness/steps.ts';
 

@@ -121,13 +121,13 @@ onPhones('a long press pastes a code, even over an old one', async () => {
   await fillIn(page, { 'Phone Number': MARIA });
   await press(page, 'Continue', 'Forgot Password?');
   await see(page, 'ending with 567.');
-  for (const [code, answer] of [
+  for (const [code, message] of [
     ['111111', '(4) attempts left.'],
     ['123456', 'Reset Password'],
   ] as const) {
     await page.evaluate((text) => navigator.clipboard.writeText(text), code);
     await tap(field(page, 'Code'));
     await field(page, 'Code').click({ button: 'right' });
-    await see(page, answer);
+    await see(page, message);
   }
 });

@@ -4,7 +4,7 @@ import { favoritesOf } from '../../sandbox/transfers/favorites.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
-import { unconfirmedMessage } from '../harness/messages';
+import { unconfirmedMessage } from '../harness/messages.ts';
 import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { chooseIslaMobile, chooseLoad, completeLoadWalkthrough, loadItem } from '../harness/billsLoad.ts';
-import { unconfirmedMessage } from '../harness/messages';
+import { unconfirmedMessage } from '../harness/messages.ts';
 import { balanceOf, delayedResponse, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   allowContacts,

@@ -205,7 +205,7 @@ test('late responses do not cover the screen of a push notification, and Back le
   await passTimeUntil(page, 'Enter MPIN');
 });
 
-test('a link to the wallet opens it even if it starts the app', async () => {
+test('a link that starts the app can open the wallet', async () => {
   const { page } = await openApp({ as: MARIA });
   await see(page, 'Hello, Maria');
   await page.evaluate(`sessionStorage.setItem('zarvikDevice', '{"link":"zarvik://wallet"}')`);

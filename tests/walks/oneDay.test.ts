@@ -105,9 +105,9 @@ test('after a day with all services the balance is exact, and the sign-out remov
   }
 
   await logOut(page);
-  const stored = () => page.evaluate<[string, string][]>('Object.entries(localStorage)');
+  const readStorage = () => page.evaluate<[string, string][]>('Object.entries(localStorage)');
   await expect
-    .poll(async () => (await stored()).filter(([key, value]) => !DEVICE_KEYS.test(key) && value !== '[]'))
+    .poll(async () => (await readStorage()).filter(([key, value]) => !DEVICE_KEYS.test(key) && value !== '[]'))
     .toEqual([]);
   await logIn(page, NEXT_USER);
   await expectOnlyRecentPlaces(page);

@@ -16,7 +16,7 @@ import {
   see,
 } from '../harness/steps.ts';
 
-test('after a lost response to the first MPIN, the user can set another one, which is no failed attempt', async () => {
+test('after a lost response to the first MPIN, the user can set another one without using up an attempt', async () => {
   const { page, sandbox } = await openApp({ as: '9170000016' });
   await press(page, 'Wallet', 'Skip', /MPIN/);
   await enterCode(page, 'Enter New MPIN', '1359');
@@ -72,7 +72,7 @@ test('resetting the MPIN with an SMS code offers "Resend", and succeeds although
   await see(page, 'Available Balance');
 });
 
-test('if the service fails after saving a new TPIN, confirming it again succeeds, and is no failed attempt', async () => {
+test('if the service fails after saving a new TPIN, confirming it again works without using up an attempt', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openWallet(page);
   await openRoute(page, 'ZarvikWalletCreatePin');

@@ -145,7 +145,7 @@ test.each([
       await press(page, /^Address/, 'Select via Map');
     },
   ],
-])('the user sees a first address that was found by the pin before it is saved, %s', async (_, openMap) => {
+])('the user sees the address under the pin before it is saved as the first one (%s)', async (_, openMap) => {
   const { page, sandbox } = await openApp({ as: NEWCOMER });
   await openMap(page);
   await press(page, 'Confirm');

@@ -104,9 +104,9 @@ test('after too many wrong codes, the user has to request a new one', async () =
   await page.getByPlaceholder('Phone Number').fill('9171234567');
   await press(page, 'Continue');
   await press(page, 'Forgot Password?');
-  for (const left of [4, 3, 2, 1]) {
-    await page.getByLabel('Code').fill(`11111${left}`);
-    await page.getByText(`(${left}) attempts left.`).waitFor();
+  for (const attemptsLeft of [4, 3, 2, 1]) {
+    await page.getByLabel('Code').fill(`11111${attemptsLeft}`);
+    await page.getByText(`(${attemptsLeft}) attempts left.`).waitFor();
   }
   await page.getByLabel('Code').fill('111110');
   await see(page, 'Max Attempts Reached');

@@ -7,7 +7,7 @@ import { fareOf, tripsOf } from '../../sandbox/ride/trips.ts';
 import { addressesOf } from '../../sandbox/world/addresses.ts';
 import { issuePlace } from '../../sandbox/world/places.ts';
 import { openApp } from '../harness/app.ts';
-import { unconfirmedMessage } from '../harness/messages';
+import { unconfirmedMessage } from '../harness/messages.ts';
 import { balanceOf, delayedResponse, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { lastRate, openRideSummary, searchPlace } from '../harness/ride.ts';
 import {

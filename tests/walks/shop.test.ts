@@ -104,7 +104,7 @@ async function leaveWithSheet(page: Page, text: string) {
   await page.goBack();
 }
 
-test('a shirt is added in the chosen size and quantity, even if responses are late or another phone changes the cart', async () => {
+test('a shirt is added to the cart in the chosen size and quantity, despite late responses and another phone', async () => {
   const { page, sandbox } = await openApp({ as: NEWCOMER, prepareSandbox: withoutAds });
   const quantities = () => customerOf(sandbox.world, personOf(sandbox, NEWCOMER))?.cart.map(({ quantity }) => quantity);
   const closeNotice = () => tap(page.getByText('Item has been added to'));

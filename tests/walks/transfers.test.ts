@@ -6,7 +6,7 @@ import { bankOf } from '../../sandbox/transfers/banks.ts';
 import { moneyRequests, REQUEST_STATUS, requestMoney } from '../../sandbox/transfers/moneyRequests.ts';
 import { FRIEND } from '../../sandbox/transfers/people.ts';
 import { openApp } from '../harness/app.ts';
-import { unconfirmedMessage } from '../harness/messages';
+import { unconfirmedMessage } from '../harness/messages.ts';
 import { balanceOf, delayedResponse, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   allowContacts,
@@ -260,12 +260,12 @@ test('a bank transfer shows the fee for its amount, and the app waits for its re
     await expect.poll(() => requestsFor(sandbox, 'finalizeBankTransfer')).toHaveLength(previousCount + 1);
     await waitUntilGone(page, 'Enter TPIN');
   }
-  async function passTimeUntilShown(text: string) {
+  async function waitForResult(text: string) {
     await expect.poll(() => passTime(page, 2000).then(() => page.getByText(text).count())).toBe(1);
   }
 
   await confirm();
-  await passTimeUntilShown('Error Code: AC01');
+  await waitForResult('Error Code: AC01');
   await closePrompt(page, 'Transaction Failed!');
   expect(await field(page, 'Account Name').inputValue()).toBe('Ana Cruz');
   expect(balanceOf(sandbox)).toBe(5000);
@@ -274,10 +274,10 @@ test('a bank transfer shows the fee for its amount, and the app waits for its re
   await press(page, 'Proceed');
   await confirm();
   sandbox.online = false;
-  await passTimeUntilShown('No Internet Connection');
+  await waitForResult('No Internet Connection');
   await closePrompt(page, 'No Internet Connection');
   sandbox.online = true;
-  await passTimeUntilShown('Transaction Receipt');
+  await waitForResult('Transaction Receipt');
   await see(page, '₱1,212.00');
   await press(page, 'OK');
   await see(page, '3,788.00');
@@ -308,7 +308,7 @@ test('a bank transfer shows the fee for its amount, and the app waits for its re
   await enterPin(page, TPIN);
   await waitUntilGone(page, 'Enter TPIN');
   await passTime(page, 5 * 60_000);
-  await passTimeUntilShown(ON_ITS_WAY);
+  await waitForResult(ON_ITS_WAY);
   expect(await page.getByText('Session Timeout').count()).toBe(0);
   await closePrompt(page, ON_ITS_WAY);
   await closePrompt(page, 'Session Timeout');

@@ -72,9 +72,9 @@ test('a wallet that was blocked by wrong MPINs can be unblocked with the answers
   expect(await currentRoute(page)).toBe('ZarvikWalletSettings');
 
   await press(page, 'Back', 'Back', 'Wallet');
-  for (const left of ['four (4) more times', 'three (3)', 'two (2)', 'one (1) more time before']) {
+  for (const attemptsLeft of ['four (4) more times', 'three (3)', 'two (2)', 'one (1) more time before']) {
     await enterPin(page, '1111');
-    await see(page, left);
+    await see(page, attemptsLeft);
   }
   await enterPin(page, '1111');
   await page.getByText('Help Center').click();
@@ -189,7 +189,7 @@ test('a push notification about a pending transfer asks for the MPIN, and shows 
   expect(await currentRoute(page)).toBe('ZarvikWalletHomePage');
 });
 
-test('the wallet asks for the missing bank account of a user until it was sent', async () => {
+test('the wallet keeps asking for a missing bank account until the user has entered it', async () => {
   const { page, sandbox } = await openApp({ as: '9170000021' });
   await openWallet(page);
   await closePrompt(page, 'Set Bank Account Details');

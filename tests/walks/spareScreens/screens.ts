@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import type { RouteName, RouteParams } from '@/common/navigation/types';
 import { NO_PEP_INFO } from '@/ZarvikWallet/verification/model/pepInfo';
 import { enterFood } from '../../harness/food.ts';
-import type { LaunchOptions } from '../../harness/launchApp';
+import type { LaunchOptions } from '../../harness/launchApp.ts';
 import { MARIA } from '../../harness/records.ts';
 import { enterShopAsNewcomer } from '../../harness/shop.ts';
 import { openRoute, openWallet, see } from '../../harness/steps.ts';
