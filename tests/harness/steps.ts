@@ -244,8 +244,8 @@ export async function prepareSteps(context: BrowserContext, time: number) {
   await context.addInitScript('window.realFrames = { requestAnimationFrame, cancelAnimationFrame }');
   await context.clock.install({ time });
   await context.addInitScript(`{
-    // Before a tap, Playwright waits until the target hasn't moved for one frame. With the frames of the walk's clock, a
-    // sliding page could seem to stand still, and the tap would miss. So this restores the browser's own frames.
+    // Before a tap, Playwright waits until the target hasn't moved for one frame. With the frames of the walk's clock,
+    // a sliding page could seem to stand still, and the tap would miss. So this restores the browser's own frames.
     Object.assign(window, realFrames);
 
     // The script runner wraps functions in this helper, also those that it sends to the page.

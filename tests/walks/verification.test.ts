@@ -46,7 +46,7 @@ function measurePicture(page: Page, path: string) {
   return page.evaluate(async (address) => {
     const image = Object.assign(document.createElement('img'), { src: address });
     await image.decode();
-    return { width: image.width, shape: (image.width / image.height).toFixed(1) };
+    return { width: image.width, aspectRatio: (image.width / image.height).toFixed(1) };
   }, path);
 }
 
@@ -133,7 +133,7 @@ test('main road: a new user applies for a wallet in six steps, and sends four pi
   // The frame for an ID follows the shape of the screen.
   const { width, height } = page.viewportSize()!;
   const card = ((width * 0.9) / (height * 0.3)).toFixed(1);
-  expect(received).toEqual(['1.0', '0.9', card, card].map((shape) => ({ width: 1024, shape })));
+  expect(received).toEqual(['1.0', '0.9', card, card].map((aspectRatio) => ({ width: 1024, aspectRatio })));
   const sizes = Object.values(pictures).map((path) => sandbox.world.uploads.get(path)!.size);
   expect(new Set(sizes).size).toBe(4);
 
