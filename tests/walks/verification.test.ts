@@ -129,11 +129,13 @@ test('main road: a new user applies for a wallet in six steps, and sends four pi
     isPep: false,
     pepRequest: { videocall: { preferredVcsDayMin: 0 }, questionnaire: { sourceOfIncomeId: '[]' } },
   });
-  const received = await Promise.all(Object.values(pictures).map((path) => measurePicture(page, path)));
+  const receivedPictures = await Promise.all(Object.values(pictures).map((path) => measurePicture(page, path)));
   // The frame for an ID follows the shape of the screen.
   const { width, height } = page.viewportSize()!;
-  const card = ((width * 0.9) / (height * 0.3)).toFixed(1);
-  expect(received).toEqual(['1.0', '0.9', card, card].map((aspectRatio) => ({ width: 1024, aspectRatio })));
+  const idAspectRatio = ((width * 0.9) / (height * 0.3)).toFixed(1);
+  expect(receivedPictures).toEqual(
+    ['1.0', '0.9', idAspectRatio, idAspectRatio].map((aspectRatio) => ({ width: 1024, aspectRatio })),
+  );
   const sizes = Object.values(pictures).map((path) => sandbox.world.uploads.get(path)!.size);
   expect(new Set(sizes).size).toBe(4);
 
