@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { fillIn, passTime, press, see, tap } from './steps.ts';
 
-export async function enterShopAsNewcomer(page: Page) {
+export async function enterShopFirstTime(page: Page) {
   await press(page, 'Mall', 'Slide 3', 'Get Started');
   await see(page, 'Discover');
 }

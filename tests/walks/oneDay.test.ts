@@ -18,7 +18,7 @@ import { openRideSummary } from '../harness/ride.ts';
 import {
   choosePaymentMethod,
   enterFirstAddress,
-  enterShopAsNewcomer,
+  enterShopFirstTime,
   placeOrder,
   sheetButton,
 } from '../harness/shop.ts';
@@ -82,7 +82,7 @@ test('after a day with all services the balance is exact, and the sign-out remov
   });
   const { page, sandbox } = app;
   app.context.setDefaultTimeout(STEP_TIMEOUT);
-  await logIn(page, OPENED_AT_ONCE);
+  await logIn(page, APPROVED_AT_ONCE);
   await applyForWallet(page);
   await setPins(page);
 
@@ -91,7 +91,7 @@ test('after a day with all services the balance is exact, and the sign-out remov
     const amount = transaction.slice(2);
     await run(app, amount);
     transactions.unshift(transaction);
-    expect(balanceOf(sandbox, OPENED_AT_ONCE), `the balance after "${log}"`).toBe(balance);
+    expect(balanceOf(sandbox, APPROVED_AT_ONCE), `the balance after "${log}"`).toBe(balance);
 
     await openWallet(page, MPIN);
     await see(page, `₱${balance.toLocaleString('en-US', { minimumFractionDigits: 2 })}`);
@@ -220,7 +220,7 @@ async function orderFood({ page, sandbox }: App, amount: string) {
 }
 
 async function buyShirt({ page }: App, amount: string) {
-  await enterShopAsNewcomer(page);
+  await enterShopFirstTime(page);
   await press(page, 'Everyday Cotton Shirt', 'Buy Now');
   await tap(sheetButton(page, 'Buy now'));
   await press(page, /Please set your default address/, 'Add new address');
@@ -323,7 +323,7 @@ async function expectOnlyRecentPlaces(page: Page) {
   await openTab(page, 'Home');
   await press(page, 'Back');
 
-  await enterShopAsNewcomer(page);
+  await enterShopFirstTime(page);
   await openTab(page, /^Me$/);
   await see(page, `+63${NEXT_USER}`);
   await openTab(page, 'zarvikmall');

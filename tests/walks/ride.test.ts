@@ -287,7 +287,7 @@ test('a ride is charged once, even after a refused voucher, a lost response and 
   const fare = trips()[0]!.quote.rate.amount;
   expect(balanceOf(sandbox)).toBe(5000 - fare);
 
-  await advanceTrip(DURATIONS.searchInVain);
+  await advanceTrip(DURATIONS.failedSearch);
   await waitForAnnouncement(page, /^(Find Driver Again|Drivers are Busy at the Moment|Book Again|Wait lang po)$/);
   await press(page, 'Retry');
   expect(balanceOf(sandbox)).toBe(5000);
@@ -352,7 +352,7 @@ test('an expired search for drivers continues when another phone restarts it', a
   await searchPlace(page, 'Destination', 'Bamboo Organ Church');
   await press(page, 'Confirm Destination', 'Confirm Pick-Up', 'Confirm Booking', 'Just me');
   await see(page, 'Finding Driver');
-  await advanceTrip(DURATIONS.searchInVain);
+  await advanceTrip(DURATIONS.failedSearch);
   await button(page, 'Retry').waitFor();
   const otherPhone = { world: sandbox.world, person: personOf(sandbox), headers: {} };
   await bookingResolvers.tripRebook!({ input: { tripId: trips()[0]!.id } }, otherPhone);

@@ -291,7 +291,7 @@ test('a reseller pays the reseller price, and items that have sold out are remov
 });
 
 test('an order that was refused because of the balance can be placed as soon as money has arrived', async () => {
-  const { page, sandbox } = await openCheckout(SHORT_OF_MONEY);
+  const { page, sandbox } = await openCheckout(LOW_BALANCE);
   await choosePaymentMethod(page, 'zarvikwallet');
   await placeOrder(page);
   await see(page, 'Insufficient balance');
@@ -301,7 +301,7 @@ test('an order that was refused because of the balance can be placed as soon as 
 });
 
 test('a user with a low balance can cash in during the checkout, and retry an order whose payment failed', async () => {
-  const { page, sandbox } = await openCheckout(SHORT_OF_MONEY);
+  const { page, sandbox } = await openCheckout(LOW_BALANCE);
   await choosePaymentMethod(page, 'zarvikwallet');
   await placeOrder(page);
   await see(page, 'Insufficient balance');
@@ -328,7 +328,7 @@ test('a user with a low balance can cash in during the checkout, and retry an or
 });
 
 test('the checkout works without its optional data, and refuses an order after too many wrong TPINs', async () => {
-  const { page } = await openCheckout(NO_TRIES_LEFT, (sandbox) => {
+  const { page } = await openCheckout(NO_PIN_ATTEMPTS_LEFT, (sandbox) => {
     sandbox.next('get_shipping_rate', 'lose', 2);
     for (const operation of [
       'getMyAccount',

@@ -4,7 +4,7 @@ import { NO_PEP_INFO } from '@/ZarvikWallet/verification/model/pepInfo';
 import { enterFood } from '../../harness/food.ts';
 import type { LaunchOptions } from '../../harness/launchApp.ts';
 import { MARIA } from '../../harness/records.ts';
-import { enterShopAsNewcomer } from '../../harness/shop.ts';
+import { enterShopFirstTime } from '../../harness/shop.ts';
 import { openRoute, openWallet, see } from '../../harness/steps.ts';
 import * as params from './params.ts';
 
@@ -126,7 +126,7 @@ export const SPARE_SCREENS: ScreenGroup[] = [
     name: 'the shop',
     as: MARIA,
     prepareSandbox: ({ world }) => Object.assign(world.settings, { mallAdsImages: '[]' }),
-    enter: enterShopAsNewcomer,
+    enter: enterShopFirstTime,
     screens: [
       ['ZarvikMallCategoriesSearch', 'Pet Care'],
       ['ZarvikMallCategoriesList', 'Ceramic Teapot', { searchValue: 'Kitchen' }],
