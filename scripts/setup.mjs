@@ -201,4 +201,4 @@ export function toolkitSettings(flavor = chosenFlavor()) {
 }
 
 /** The file in which `npm run dev` saves its address for the walks. */
-export const devServerNote = (flavor) => join(root, '.build', `dev-server-${flavor}`);
+export const devServerAddressFile = (flavor) => join(root, '.build', `dev-server-${flavor}`);

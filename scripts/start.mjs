@@ -5,7 +5,7 @@ const APPS = { C: "The consumers' app", D: "The riders' app" };
 const [first, second] = chosenFlavor() === 'D' ? ['D', 'C'] : ['C', 'D'];
 
 await prepare();
-const sandbox = fork('sandbox/main.ts', ['--web', await buildBrowserApp(first), '--second-app', APPS[second]], {
+const sandbox = fork('sandbox/start.ts', ['--web', await buildBrowserApp(first), '--second-app', APPS[second]], {
   cwd: root,
   execArgv: ['--import', 'tsx'],
 });

@@ -3,7 +3,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { type Sandbox, startSandbox } from '../../sandbox/server.ts';
 import { signIn } from '../../sandbox/world/people.ts';
-import { devServerNote, installedBrowser } from '../../scripts/setup.mjs';
+import { devServerAddressFile, installedBrowser } from '../../scripts/setup.mjs';
 import { PHONES } from '../phone/phones.ts';
 import { personOf } from './records.ts';
 import { prepareSteps } from './steps.ts';
@@ -116,7 +116,7 @@ export async function runSteps(options: LaunchOptions, steps: (app: App) => Prom
 function findWebApp(flavor: 'C' | 'D'): string {
   const built = flavor === 'D' ? process.env.ZARVIK_RIDER_WEB : process.env.ZARVIK_WEB;
   if (built) return built;
-  if (existsSync(devServerNote(flavor))) return readFileSync(devServerNote(flavor), 'utf8');
+  if (existsSync(devServerAddressFile(flavor))) return readFileSync(devServerAddressFile(flavor), 'utf8');
   throw new Error(`There is no app to walk through: use "npm test", or start "APP_FLAVOR=${flavor} npm run dev".`);
 }
 

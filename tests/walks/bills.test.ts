@@ -30,7 +30,7 @@ async function openBills() {
   return app;
 }
 
-test('main road: a bill is paid once, and the back button does not close its receipt', async () => {
+test('main path: a bill is paid once, and the back button does not close its receipt', async () => {
   const { page, sandbox } = await openBills();
   await fillInElectricBill(page, '100');
   await press(page, 'Next');

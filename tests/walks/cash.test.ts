@@ -40,7 +40,7 @@ async function confirm(page: Page, pin = TPIN) {
   await enterPin(page, pin);
 }
 
-test('main road: a user cashes in by bank and by card, and the wallet only receives what was paid', async () => {
+test('main path: a user cashes in by bank and by card, and the wallet only receives what was paid', async () => {
   const { page, sandbox } = await openWalletOf(MARIA);
   await openRoute(page, 'WalletCashInLanding');
   await fillIn(page, { 'Search Cash In Partners': 'NARRA' });

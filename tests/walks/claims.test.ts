@@ -48,7 +48,7 @@ async function fillInLoss(page: Page) {
   await tap(page.getByRole('checkbox'));
 }
 
-test('main road: a claim for a damaged parcel is filed once on a bad network, and is then listed with its pictures', async () => {
+test('main path: a claim for a damaged parcel is filed once on a bad network, and is then listed with its pictures', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   sandbox.next('INSU_getPolicyStatus', 'lose', 2);
   const deliveryId = await openClaimForm(page, sandbox, MARIA, DELIVERY_STATUS.delivered, 'Try again');

@@ -57,7 +57,7 @@ async function payFromWallet(page: Page, itemValue: string) {
 
 const lastBooking = (sandbox: Sandbox) => requestsFor(sandbox, 'postDelivery').at(-1)?.variables.input as BookedFields;
 
-test('main road: a new user schedules a parcel, sees its price, and books it only once although a response is lost', async () => {
+test('main path: a new user schedules a parcel, sees its price, and books it only once although a response is lost', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   const previousCount = deliveriesOf(sandbox.world).length;
   await openTab(page, 'Activities');
@@ -338,7 +338,7 @@ test('if the balance is too low for a booking, the cash-in suggests the missing 
   await closePrompt(page, 'Booked Successfully');
 });
 
-test('main road: an errand to a nearby pharmacy is booked, and booked again with its items', async () => {
+test('main path: an errand to a nearby pharmacy is booked, and booked again with its items', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await press(page, 'More', 'Revuzu', /near me/, 'Pharmacy', /^Botika Legazpi/, /^Item Description/, 'Others');
   await fillIn(page, { 'Describe your item.': 'Medicine', 'Item 1': 'Paracetamol', 'Quantity 1': '2 boxes' });

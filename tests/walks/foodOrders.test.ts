@@ -57,7 +57,7 @@ async function advanceOrder({ page, sandbox }: App, seconds: number) {
   await passTime(page, 10_000);
 }
 
-test('main road: a meal is ordered, paid from the wallet once although the response is lost, and tracked until its delivery', async () => {
+test('main path: a meal is ordered, paid from the wallet once although the response is lost, and tracked until its delivery', async () => {
   const app = await openFood();
   const { page, sandbox, lines, orders } = app;
   await press(page, /^Kusina ni Lola/);

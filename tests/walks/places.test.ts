@@ -38,7 +38,7 @@ async function pickPlace(page: Page, search: string, place: RegExp) {
 
 const addressLine = (page: Page) => page.getByRole('textbox', { name: 'House number and street' });
 
-test('main road: a new user searches for an address, moves the pin, saves the address and reaches the home', async () => {
+test('main path: a new user searches for an address, moves the pin, saves the address and reaches the home', async () => {
   const { page, sandbox } = await openApp({ as: NEW_USER });
   await press(page, 'Enter My Address');
   await press(page, 'Save');

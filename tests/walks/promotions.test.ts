@@ -4,7 +4,7 @@ import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/record
 import { openRideSummary } from '../harness/ride.ts';
 import { button, closePrompt, currentRoute, openTab, press, see, tap, waitUntilGone } from '../harness/steps.ts';
 
-test('main road: vouchers are listed, found by their code, claimed once and used', async () => {
+test('main path: vouchers are listed, found by their code, claimed once and used', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   sandbox.next('getVouchers', 'lose', 2);
   await openTab(page, 'Menu');

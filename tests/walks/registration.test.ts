@@ -3,7 +3,7 @@ import { openApp } from '../harness/app.ts';
 import { personOf, requestsFor } from '../harness/records.ts';
 import { closePrompt, press, see, waitUntilGone } from '../harness/steps.ts';
 
-test('main road: a new user registers, enters a name and is asked for an address', async () => {
+test('main path: a new user registers, enters a name and is asked for an address', async () => {
   const { page, sandbox } = await openApp();
   await page.getByPlaceholder('Phone Number').fill('9181112222');
   await page.evaluate(`zarvikDevice.openLink('https://zarvik.example/invite/KAZARVIK')`);

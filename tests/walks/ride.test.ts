@@ -65,7 +65,7 @@ async function pay(page: Page) {
   await enterPin(page, '123456');
 }
 
-test('main road: a new user completes the introduction, takes a ride from a chosen pick-up, and rates the driver', async () => {
+test('main path: a new user completes the introduction, takes a ride from a chosen pick-up, and rates the driver', async () => {
   const { page, sandbox, advanceTrip, trips } = await openRides('9170000005');
   await press(page, 'Go', 'Slide 3', 'Get Started', 'Skip');
   await see(page, 'Welcome ka-zarvik!');

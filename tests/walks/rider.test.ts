@@ -51,7 +51,7 @@ async function rateDelivery(page: Page) {
 const waitForLocation = (sandbox: Sandbox) =>
   expect.poll(() => requestsFor(sandbox, 'postDriverLocationLog').length).toBeGreaterThan(0);
 
-test('main road: a rider delivers a parcel, the sender sees each step, and a lost response skips none', async () => {
+test('main path: a rider delivers a parcel, the sender sees each step, and a lost response skips none', async () => {
   const consumer = await openApp({ as: MARIA, prepareSandbox: bookParcel });
   const { page, sandbox } = await openApp({ as: RICO, flavor: 'D', sandbox: consumer.sandbox });
   await openTab(consumer.page, 'Activities');

@@ -91,7 +91,7 @@ async function longPress(page: Page, text: string) {
   await page.getByText(text).last().click({ delay: 700 });
 }
 
-test('main road: products from two stores are paid together from the wallet, and their orders can be tracked', async () => {
+test('main path: products from two stores are paid together from the wallet, and their orders can be tracked', async () => {
   const { page, sandbox, cart, newOrders } = await openCheckout();
   await see(page, '₱1,345.00');
   await choosePaymentMethod(page, 'zarvikwallet');

@@ -61,7 +61,7 @@ async function download(page: Page, message: string) {
   return file;
 }
 
-test('main road: invalid transfers are explained, and money is sent once, to the recipient who is shown', async () => {
+test('main path: invalid transfers are explained, and money is sent once, to the recipient who is shown', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   // A picture that doesn't load must not spoil the saved receipt.
   personOf(sandbox, FRIEND).avatar = '/pictures/friends/gone.png';

@@ -50,7 +50,7 @@ function measurePicture(page: Page, path: string) {
   }, path);
 }
 
-test('main road: a new user applies for a wallet in six steps, and sends four pictures', async () => {
+test('main path: a new user applies for a wallet in six steps, and sends four pictures', async () => {
   const { page, sandbox } = await openApp({ as: '9170000005' });
   sandbox.world.clock.hold();
   await press(page, 'Wallet', 'Create Account');
