@@ -40,7 +40,7 @@ const isRoutes = (file) => file.endsWith('/routes.tsx');
 /**
  * The app starts in `index.ts`. `metro.config.js` replaces modules of packages with the files of `platform/overrides`.
  */
-const ENTRY_POINTS = /^src\/(index\.ts$|platform\/overrides\/)|^sandbox\/main\.ts$/;
+const ENTRY_POINTS = /^src\/(index\.ts$|platform\/overrides\/)|^sandbox\/start\.ts$/;
 /** The files that the app uses. */
 const usedFiles = new Set(code.filter((file) => ENTRY_POINTS.test(file)));
 for (const file of usedFiles) {
