@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import {
+  fetchDefaultAddress,
   onSessionError,
   openFirstScreen,
   prefetchHome,
-  readDefaultAddress,
   storeDefaultAddress,
   storeSession,
 } from './common/session/session';
@@ -63,7 +63,7 @@ async function restoreSession(onFailed: (error: RequestError) => void) {
   if (Number(session.user.status) === BLOCKED_STATUS) return denyAccess();
   storeSession(session);
   prefetchHome();
-  const address = await retryWithMessage(readDefaultAddress, onError);
+  const address = await retryWithMessage(fetchDefaultAddress, onError);
   if (address) storeDefaultAddress(address);
   openFirstScreen(session, address);
 }

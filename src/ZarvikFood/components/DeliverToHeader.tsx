@@ -23,7 +23,7 @@ export function useChangeLocation() {
   const navigation = useAppNavigation();
   const openAddressSearch = () => navigation.navigate('ZarvikFoodAddressDetails');
   const [isWarningOpen, setWarningOpen] = useState(false);
-  const [readCart, { loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
+  const [fetchCart, { loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
     policy: 'cache-if-fresh',
     onCompleted: ({ getAllTemporaryCart: cart }) => warnOrOpen(!cart || isCartInRange(cart.items)),
@@ -37,7 +37,7 @@ export function useChangeLocation() {
     else openAddressSearch();
   }
 
-  const changeLocation = useOneAtATime(() => readCart({ input: { userId } }));
+  const changeLocation = useOneAtATime(() => fetchCart({ input: { userId } }));
 
   const warningDialog = (
     <FoodMessageModal

@@ -55,14 +55,14 @@ export function FoodHeader({ backOnly, isHome, isFoodHome, forFoodItem }: FoodHe
 function CartButton() {
   const navigation = useAppNavigation();
   const userId = useFoodUserId();
-  const [readCart, { data, loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
+  const [fetchCart, { data, loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
     policy: 'cache-if-fresh',
   });
   useFetchOnFocus(
     useCallback(() => {
-      if (userId) readCart({ input: { userId } });
-    }, [userId, readCart]),
+      if (userId) fetchCart({ input: { userId } });
+    }, [userId, fetchCart]),
   );
 
   if (loading) return <FoodSpinner isLoading size="small" color={FOOD_COLOR.white} style={styles.cart} />;

@@ -186,7 +186,7 @@ export const CART_CLIENT: Pick<GraphQLClient, 'request' | 'cached'> = {
   cached: (...args) => hideOrderedLines(client.cached(...args)),
 };
 
-export async function readCart(userId: string | undefined) {
+export async function fetchCart(userId: string | undefined) {
   return (await CART_CLIENT.request(GET_ALL_TEMPORARY_CART, { input: { userId } })).getAllTemporaryCart ?? undefined;
 }
 
@@ -197,7 +197,7 @@ export function removeLine(userId: string | undefined, id: number) {
   const remove = sendOnce(
     async (deleteid: number) =>
       (await client.request(DELETE_TEMPORARY_CART_ITEM, { input: { deleteid } })).deleteTemporaryCartItem,
-    async (deleteid) => ((await readCart(userId))?.items.some((line) => line.id === deleteid) ? undefined : SUCCESS),
+    async (deleteid) => ((await fetchCart(userId))?.items.some((line) => line.id === deleteid) ? undefined : SUCCESS),
   );
   return remove(id);
 }

@@ -24,7 +24,7 @@ export function Summary() {
   const navigation = useAppNavigation();
   const { loads: loadDetails, mobileNumber, network } = useParams<'ZarvikLoadSummary'>();
   const user = useAppSelector((state) => state.session.user);
-  const { freshBalance, readAccount } = usePayingWallet({ refetchOnFocus: true });
+  const { freshBalance, fetchAccount } = usePayingWallet({ refetchOnFocus: true });
   const [wasInsufficient, setInsufficient] = useState(false);
   const { pay, busy } = usePayment(loadPayment);
 
@@ -36,7 +36,7 @@ export function Summary() {
   return (
     <View style={styles.screen}>
       <AlertOverlay visible={busy} />
-      <ScrollView refreshControl={<RefreshControl refreshing={false} onRefresh={readAccount} />}>
+      <ScrollView refreshControl={<RefreshControl refreshing={false} onRefresh={fetchAccount} />}>
         <ImageBackground source={require('../assets/images/banner-bg.png')} style={styles.banner}>
           <RemotePicture uri={network.iconUrl} style={styles.icon} />
           <Text accessibilityRole="header" style={styles.title}>{`Buy Load for ${mobileNumber}`}</Text>
@@ -46,7 +46,7 @@ export function Summary() {
         <Separator />
         <PaymentMethodCard
           isInsufficientBalance={wasInsufficient && !mayCover(freshBalance, totalOf(loadDetails))}
-          onCashIn={readAccount}
+          onCashIn={fetchAccount}
         />
       </ScrollView>
       <TermsNote onPress={() => navigation.navigate('ZarvikLoadTermsAndConditions')} />

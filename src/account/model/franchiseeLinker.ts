@@ -1,4 +1,4 @@
-import { readUser } from '@/common/session/refreshSession';
+import { fetchUser } from '@/common/session/refreshSession';
 import { updateUser } from '@/common/session/session';
 import { CLIENT } from '@/graphql/clients';
 import { POST_FRANCHISEE_VERIFICATION } from '@/graphql/main/profile';
@@ -18,6 +18,6 @@ export function franchiseeLinker() {
       updateUser({ consumer });
       return message;
     },
-    async () => ((await readUser()).consumer?.franchiseeCode ? 'Your franchisee account has been linked.' : undefined),
+    async () => ((await fetchUser()).consumer?.franchiseeCode ? 'Your franchisee account has been linked.' : undefined),
   );
 }

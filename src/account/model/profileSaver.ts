@@ -1,5 +1,5 @@
 import type { VariablesOf } from 'gql.tada';
-import { readUser } from '@/common/session/refreshSession';
+import { fetchUser } from '@/common/session/refreshSession';
 import type { SessionUser } from '@/graphql/auth/session';
 import { CLIENT } from '@/graphql/clients';
 import { PATCH_PERSON_POST_REGISTRATION } from '@/graphql/main/profile';
@@ -16,7 +16,7 @@ export function profileSaver() {
       return true;
     },
     async ({ firstName, lastName, emailAddress, referralCode }) => {
-      const { person, consumer } = await readUser();
+      const { person, consumer } = await fetchUser();
       const isSaved =
         person.firstName === firstName &&
         person.lastName === lastName &&
@@ -38,7 +38,7 @@ export const profileOf = ({ person, consumer }: Pick<SessionUser, 'person' | 'co
 export function profileChanger() {
   const save = profileSaver();
   return async (changes: Partial<ReturnType<typeof profileOf>>) => {
-    const user = await readUser();
+    const user = await fetchUser();
     return save({ zarUserId: user.id, ...profileOf(user), ...changes });
   };
 }

@@ -10,9 +10,9 @@ import { useAlert } from '@/common/overlay/useAlert';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import {
+  fetchDefaultAddress,
   openFirstScreen,
   prefetchHome,
-  readDefaultAddress,
   startSession,
   storeDefaultAddress,
 } from '@/common/session/session';
@@ -61,7 +61,7 @@ export function PasswordVerification() {
   async function openApp(session: UserSession) {
     prefetchHome();
     try {
-      const address = await readDefaultAddress();
+      const address = await fetchDefaultAddress();
       storeDefaultAddress(address);
       openFirstScreen(session, address);
     } catch (error) {

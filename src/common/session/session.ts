@@ -47,7 +47,7 @@ export function updateUser({ person, consumer }: UserChanges) {
 }
 
 /** Fetches the default address. Null for riders, who need none. */
-export async function readDefaultAddress(): Promise<SavedAddress | null> {
+export async function fetchDefaultAddress(): Promise<SavedAddress | null> {
   if (APP_FLAVOR === 'D') return null;
   return (await ZARVIK_ADDRESS_CLIENT.request(PREF_GET_SAVED_ADDRESS_DEFAULT)).prefGetSavedAddressDefault;
 }

@@ -2,7 +2,7 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { GET_SHIPPING_FEE } from '@/graphql/food/vouchers';
 import { type FoodOrder, foodPayment } from '@/ZarvikFood/cart/model/foodPayment';
 import type { Draft } from '@/ZarvikFood/cart/model/orderInput';
-import { readCart } from '@/ZarvikFood/model/cart';
+import { fetchCart } from '@/ZarvikFood/model/cart';
 import { type OlderOrder, olderPayment } from '@/ZarvikFood/spare/olderCart/model/olderPayment';
 import { foodAccountOf } from '../../../sandbox/food/accounts.ts';
 import { linesOf } from '../../../sandbox/food/cart.ts';
@@ -24,7 +24,7 @@ async function fillCart({ random, world, person }: TestContext, byWallet: boolea
     input: { shopid: 101, date_today: '', ...place },
   });
   return {
-    cart: (await readCart(customerInfo.userId))!,
+    cart: (await fetchCart(customerInfo.userId))!,
     vouchers: [],
     isDelivery: random() < 0.7,
     quote: getShippingFee,

@@ -6,7 +6,7 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { GET_SHOP_STATUS } from '@/graphql/food/shops';
 import type { RequestError } from '@/graphql/requestError';
-import { readCart } from '../../model/cart';
+import { fetchCart } from '../../model/cart';
 import {
   cartConflict,
   createBasePayment,
@@ -46,7 +46,7 @@ export const foodPayment: CreatePayment<FoodOrder, ReservedPayment, PlacedOrder>
     const [status, cart] = await Promise.all([
       // This request may fail, because the service itself refuses an order from a closed restaurant.
       client.request(GET_SHOP_STATUS, { input: { shopId } }).catch(() => undefined),
-      readCart(userId),
+      fetchCart(userId),
     ]);
     const shop = status?.getShopStatus;
     if (status && shop?.status !== 'open') return stopWith({ kind: 'closed', shopname: shop?.shopname });

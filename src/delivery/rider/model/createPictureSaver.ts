@@ -1,4 +1,4 @@
-import { readUser } from '@/common/session/refreshSession';
+import { fetchUser } from '@/common/session/refreshSession';
 import { CLIENT } from '@/graphql/clients';
 import { PATCH_PERSON_PROFILE_PICTURE } from '@/graphql/main/profile';
 import { sendOnce } from '@/graphql/sendOnce';
@@ -19,7 +19,7 @@ export function createPictureSaver() {
       return (await CLIENT.request(PATCH_PERSON_PROFILE_PICTURE, { input })).patchPersonProfilePicture.avatar;
     },
     async ({ previousAvatar }) => {
-      const { avatar } = (await readUser()).person;
+      const { avatar } = (await fetchUser()).person;
       return avatar && avatar !== previousAvatar ? avatar : undefined;
     },
   );

@@ -39,12 +39,12 @@ export function BookingSelectPaymentMethod({ method, rate, wallet, isCovered }: 
   /** Also refetches the balance, because the user may have received money. */
   function openModal() {
     setModalOpen(true);
-    wallet.readAccount();
+    wallet.fetchAccount();
   }
 
   function cashIn() {
     setModalOpen(false);
-    navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: wallet.readAccount });
+    navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: wallet.fetchAccount });
   }
 
   return (

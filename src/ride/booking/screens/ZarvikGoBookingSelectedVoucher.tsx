@@ -15,7 +15,7 @@ export function ZarvikGoBookingSelectedVoucher() {
         goBack();
         onPressActionButton(voucher);
       }}
-      onReadError={(error) => onVoucherError(error, () => showVoucherAlert('VOUCHER_DISABLED', goBack))}
+      onFetchError={(error) => onVoucherError(error, () => showVoucherAlert('VOUCHER_DISABLED', goBack))}
       onClaimError={(error) =>
         onClaimError(
           error,

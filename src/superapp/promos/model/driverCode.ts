@@ -1,4 +1,4 @@
-import { readUser } from '@/common/session/refreshSession';
+import { fetchUser } from '@/common/session/refreshSession';
 import { CLIENT } from '@/graphql/clients';
 import { PATCH_GO_REFERRAL_USER_ID } from '@/graphql/main/profile';
 import { sendOnce } from '@/graphql/sendOnce';
@@ -11,6 +11,6 @@ export function driverCodeSender() {
       await CLIENT.request(PATCH_GO_REFERRAL_USER_ID, { input: { goReferralDriverUserId: code } });
       return true;
     },
-    async (code) => isSameCode((await readUser()).consumer?.goReferralDriverCode, code) || undefined,
+    async (code) => isSameCode((await fetchUser()).consumer?.goReferralDriverCode, code) || undefined,
   );
 }

@@ -89,7 +89,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
     setNote('');
     setPaymentMethod(defaultMethod);
     setRefreshing(true);
-    account.readAccount();
+    account.fetchAccount();
     await Promise.all([validations.refetch(), fee.refetch()]);
     setRefreshing(false);
   }
@@ -124,7 +124,7 @@ export function useOlderCheckout(cart: TemporaryCart) {
       isPending: status === WALLET_STATUS.pending,
       walletAccount,
       pmLoading,
-      refetch: account.readAccount,
+      refetch: account.fetchAccount,
       isBalanceTooLow,
       isOverLimit,
       allowsCash,

@@ -18,13 +18,13 @@ export function FoodCart({ shopId }: { shopId: string | number }) {
     client,
     onError: () => Alert.alert('', 'Something went wrong.'),
   });
-  const [readCart, { data, loading }] = useRequest(GET_ALL_TEMPORARY_CART, { client });
+  const [fetchCart, { data, loading }] = useRequest(GET_ALL_TEMPORARY_CART, { client });
   useFocusEffect(
     useCallback(() => {
       if (!userId) return;
       checkCart({ input: { userId } });
-      readCart({ input: { userId } });
-    }, [userId, checkCart, readCart]),
+      fetchCart({ input: { userId } });
+    }, [userId, checkCart, fetchCart]),
   );
 
   const cart = data?.getAllTemporaryCart;
