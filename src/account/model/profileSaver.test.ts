@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { AUTH_CLIENT, CLIENT } from '@/graphql/clients';
 import { RequestError } from '@/graphql/requestError';
 import { store } from '@/store';
-import { profileSaver } from './profileSaver';
+import { createProfileSaver } from './profileSaver';
 
 const networkError = new RequestError({ networkError: new Error('Failed to fetch') });
 const names = { firstName: 'Jose', lastName: 'Ramos', emailAddress: 'jose@example.com' };
@@ -17,6 +17,6 @@ test.each([
   vi.spyOn(AUTH_CLIENT, 'request').mockResolvedValue({
     getUserSession: { user: { ...store.getState().session.user, person: names, consumer: { referralCode } } },
   });
-  const saving = profileSaver()({ ...names, zarUserId: '5', referralCode: 'kazarvik' });
+  const saving = createProfileSaver()({ ...names, zarUserId: '5', referralCode: 'kazarvik' });
   await (isSaved ? expect(saving).resolves.toBe(true) : expect(saving).rejects.toBe(networkError));
 });

@@ -9,7 +9,7 @@ import { isSameCode } from '@/utils/isSameCode';
 type Profile = NonNullable<VariablesOf<typeof PATCH_PERSON_POST_REGISTRATION>['input']>;
 
 /** Saves the user's profile. If the response is lost, refetches the profile to find out whether it was saved. */
-export function profileSaver() {
+export function createProfileSaver() {
   return sendOnce(
     async (input: Profile) => {
       await CLIENT.request(PATCH_PERSON_POST_REGISTRATION, { input }, 'no-cache');
@@ -35,8 +35,8 @@ export const profileOf = ({ person, consumer }: Pick<SessionUser, 'person' | 'co
 });
 
 /** Merges the changes into the latest profile, because the service only takes whole profiles. */
-export function profileChanger() {
-  const save = profileSaver();
+export function createProfileChanger() {
+  const save = createProfileSaver();
   return async (changes: Partial<ReturnType<typeof profileOf>>) => {
     const user = await fetchUser();
     return save({ zarUserId: user.id, ...profileOf(user), ...changes });

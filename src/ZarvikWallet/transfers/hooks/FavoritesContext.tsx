@@ -6,7 +6,7 @@ import type { RequestError } from '@/graphql/requestError';
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
 import { GET_FAVORITES, PATCH_REMOVE_FAVORITE, type WalletFavorite } from '@/graphql/wallet/favorites';
-import { favoriteAdder } from '../model/favoriteAdder';
+import { createFavoriteAdder } from '../model/createFavoriteAdder';
 
 const FavoritesContext = createContext<ReturnType<typeof useFavoritesState> | null>(null);
 
@@ -21,7 +21,7 @@ function useFavoritesState() {
   const alert = useAlert();
   const onError = (error: RequestError) => onErrorAlert({ alert, error });
   const { data, loading, refetch: getFavorites } = useQuery(GET_FAVORITES, { client, policy: 'no-cache' });
-  const [addFavorite] = useState(favoriteAdder);
+  const [addFavorite] = useState(createFavoriteAdder);
   const [add] = useTask(addFavorite, { onCompleted: () => getFavorites(), onError });
   const [remove] = useRequest(PATCH_REMOVE_FAVORITE, {
     client,

@@ -120,7 +120,7 @@ async function hasStatus(expectedStatus: number, requestId: string) {
   return (await fetchHistory()).some(({ id, status }) => id === requestId && status === expectedStatus) || undefined;
 }
 
-export function requestDecliner() {
+export function createRequestDecliner() {
   return sendOnce(
     async (input: Decline) => {
       await CLIENT.request(POST_DENIED_REQUEST_MONEY, { input });
@@ -130,7 +130,7 @@ export function requestDecliner() {
   );
 }
 
-export function requestCanceller() {
+export function createRequestCanceller() {
   return sendOnce(
     async (requestMoneyId: string) => {
       await CLIENT.request(PATCH_DELETE_REQUEST_MONEY, { input: { requestMoneyId } });

@@ -27,7 +27,7 @@ import { type VideoCall, videoCallInput } from './videoCall';
 const WALLET_STATES: Record<string, string> = { 1: 'unverified', 2: 'pendingKYC' };
 
 /** The sender of applications for a wallet. It returns the wallet's new state, if the response contains it. */
-export function registrationSender(userId: string) {
+export function createRegistrationSender(userId: string) {
   return sendOnce(
     async (application: Application) => {
       const input = registrationInput(application, await getItem('accessToken'));
@@ -44,7 +44,7 @@ export function registrationSender(userId: string) {
 const PENDING_CALL_STATUS = 2;
 
 /** The sender of requests for a video call. It returns whether the call is now pending. */
-export function videoCallSender() {
+export function createVideoCallSender() {
   return sendOnce(
     async (call: VideoCall, accountTypeId: number) => {
       const input = { ...videoCallInput(call), accountTypeId };
@@ -58,14 +58,14 @@ export function videoCallSender() {
   );
 }
 
-export function enterpriseSender() {
+export function createEnterpriseSender() {
   return sendOnce(async (application: EnterpriseApplication) => {
     await wallet.request(POST_ENTERPRISE_UPGRADE_REQUEST, { input: submissionInput(application) }, 'no-cache');
     return true;
   }, findPendingRequest);
 }
 
-export function resubmissionSender(requestId: string) {
+export function createResubmissionSender(requestId: string) {
   return sendOnce(async (application: EnterpriseApplication) => {
     const input = resubmissionInput(requestId, application);
     const response = await wallet.request(PATCH_ENTERPRISE_UPGRADE_REQUEST, { input }, 'no-cache');

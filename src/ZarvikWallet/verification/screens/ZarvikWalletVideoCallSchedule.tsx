@@ -13,14 +13,14 @@ import { FormPage } from '../components/FormPage';
 import { PepRequestVideoCall } from '../components/pep/PepRequestVideoCall';
 import { REVIEW_HINT, ReviewSection } from '../components/review';
 import { NO_PEP_INFO, videoCallRows } from '../model/pepInfo';
-import { videoCallSender } from '../model/senders';
+import { createVideoCallSender } from '../model/senders';
 import { SCHEDULE_SUBMITTED, type VideoCall } from '../model/videoCall';
 
 export function ZarvikWalletVideoCallSchedule() {
   useWalletHeader({ title: 'Upgrade Account' });
   const [currentIndex, setCurrentIndex] = useState(0);
   const [pepInfo, setPepInfo] = useState(NO_PEP_INFO);
-  const [sender] = useState(videoCallSender);
+  const [sender] = useState(createVideoCallSender);
   const screens = [
     <PepRequestVideoCall key="schedule" {...{ pepInfo, setPepInfo, setCurrentIndex }} btnLabel="Proceed" />,
     <ReviewAndConfirm
@@ -38,7 +38,7 @@ export function ZarvikWalletVideoCallSchedule() {
 }
 
 interface ReviewProps {
-  sender: ReturnType<typeof videoCallSender>;
+  sender: ReturnType<typeof createVideoCallSender>;
   videocall: VideoCall;
   onPrevious: () => void;
 }

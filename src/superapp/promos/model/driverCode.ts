@@ -5,7 +5,7 @@ import { sendOnce } from '@/graphql/sendOnce';
 import { isSameCode } from '@/utils/isSameCode';
 
 /** Sends the code of the driver who invited the user. The server accepts only one code for each user. */
-export function driverCodeSender() {
+export function createDriverCodeSender() {
   return sendOnce(
     async (code: string) => {
       await CLIENT.request(PATCH_GO_REFERRAL_USER_ID, { input: { goReferralDriverUserId: code } });

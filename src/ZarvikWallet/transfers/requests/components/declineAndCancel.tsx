@@ -18,7 +18,7 @@ import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
 import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
 import { formatWithCurrency } from '../../../foundation/model/receiptRows';
 import { EnterNote } from '../../components/fields';
-import { requestCanceller, requestDecliner } from '../../model/moneyRequests';
+import { createRequestCanceller, createRequestDecliner } from '../../model/moneyRequests';
 
 // The payer can decline a request, and the requester can cancel it.
 
@@ -34,7 +34,7 @@ export function DeclineModal({ visible, setVisible, requestMoney }: DeclineModal
   const navigation = useAppNavigation();
   const { currency } = useMyWallet();
   const [note, setNote] = useState('');
-  const [declineRequest] = useState(requestDecliner);
+  const [declineRequest] = useState(createRequestDecliner);
   const [isDeclined, setDeclined] = useState(false);
   const [decline, loading] = useTask(declineRequest, {
     onCompleted() {
@@ -79,7 +79,7 @@ export function CancelButton({ requestMoneyId }: { requestMoneyId: string }) {
   const navigation = useAppNavigation();
   const alert = useAlert();
   const zarvikAlert = useZarvikAlert();
-  const [cancelRequest] = useState(requestCanceller);
+  const [cancelRequest] = useState(createRequestCanceller);
   const [cancel, loading] = useTask(cancelRequest, {
     onCompleted() {
       Alert.alert('', 'Request successfully cancelled!');

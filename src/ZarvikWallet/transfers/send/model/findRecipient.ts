@@ -9,7 +9,7 @@ async function findRecipient(mobileNumber: string): Promise<Recipient> {
 }
 
 /** Creates the function that looks up the owner of a number. While the number stays the same, it reuses the request. */
-export function recipientFinder() {
+export function createRecipientFinder() {
   let lastLookup: { mobileNumber: string; recipient: Promise<Recipient> } | undefined;
   return (mobileNumber: string): Promise<Recipient> => {
     if (lastLookup?.mobileNumber !== mobileNumber) {

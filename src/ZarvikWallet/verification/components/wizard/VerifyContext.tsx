@@ -4,14 +4,14 @@ import { useWizardState } from '../../hooks/useWizardState';
 import { type Application, newApplication } from '../../model/application';
 import { isOthers, type SourceOption } from '../../model/lists';
 import type { KycPicture } from '../../model/pictures';
-import { registrationSender } from '../../model/senders';
+import { createRegistrationSender } from '../../model/senders';
 
 type PictureField = 'frontImage' | 'backImage' | 'tempSelfieImage' | 'tempSelfieImageWithID';
 
 function useApplication() {
   const user = useAppSelector((state) => state.session.user);
   const { state, setter, changer, ...actions } = useWizardState<Application>(() => newApplication(user));
-  const [sender] = useState(() => registrationSender(user.id));
+  const [sender] = useState(() => createRegistrationSender(user.id));
   return {
     ...state,
     ...actions,

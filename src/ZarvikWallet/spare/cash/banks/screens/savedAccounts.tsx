@@ -11,7 +11,7 @@ import { PATCH_CASH_OUT_BANK_ACCOUNT } from '@/graphql/wallet/spare/banks';
 import { CheckIdleState } from '../../../../foundation/components/CheckIdleState';
 import { FlagSecureScreen } from '../../../../foundation/components/FlagSecureScreen';
 import { Fields } from '../../../../foundation/components/FormPage';
-import { accountSaver } from '../../../../transfers/bank/model/accountSaver';
+import { createAccountSaver } from '../../../../transfers/bank/model/createAccountSaver';
 import { Page } from '../../components/Page';
 import { GREY_BUTTON, YELLOW_BUTTON } from '../../components/SuccessDialog';
 import { AccountForm, Note, useAccountChange, VERIFY_NOTE } from '../components/AccountForm';
@@ -20,7 +20,7 @@ import { aliasOf, bankTitle } from '../model/savedAccounts';
 export function ZarvikWalletCashOutSaveAccount() {
   const { bank, accountName = '', cashoutLogParams: cashOutLog } = useParams<'ZarvikWalletCashOutSaveAccount'>();
   const otherFields = { cashOutBankId: bank.id, address: cashOutLog?.address ?? '' };
-  const [save] = useState(accountSaver);
+  const [save] = useState(createAccountSaver);
   useYellowHeader(bankTitle(bank.name));
   return (
     <CheckIdleState>

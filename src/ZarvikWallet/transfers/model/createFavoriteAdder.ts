@@ -3,7 +3,7 @@ import { sendOnce } from '@/graphql/sendOnce';
 import { GET_FAVORITES, POST_FAVORITE_ACCOUNT } from '@/graphql/wallet/favorites';
 
 /** Creates the function that makes an account a favorite and returns the favorite's id. */
-export function favoriteAdder() {
+export function createFavoriteAdder() {
   return sendOnce(
     async (favoriteAccountId: string) =>
       (await client.request(POST_FAVORITE_ACCOUNT, { input: { favoriteAccountId } })).postFavoriteAccount.id,
