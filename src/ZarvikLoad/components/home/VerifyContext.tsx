@@ -73,7 +73,7 @@ function usePurchaseForm() {
 const VerifyContext = createContext<ReturnType<typeof usePurchaseForm>>(null!);
 
 /** The form on the home of load: the category, the network and the recipient. */
-export const useVerify = () => useContext(VerifyContext);
+export const useVerifyContext = () => useContext(VerifyContext);
 
 export function VerifyContextProvider({ children }: { children: ReactNode }) {
   return <VerifyContext.Provider value={usePurchaseForm()}>{children}</VerifyContext.Provider>;

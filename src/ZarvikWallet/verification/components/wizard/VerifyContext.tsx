@@ -48,8 +48,8 @@ export function VerifyContextProvider({ children }: { children: ReactNode }) {
   return <VerifyContext value={useApplication()}>{children}</VerifyContext>;
 }
 
-export function useVerify() {
-  const verify = useContext(VerifyContext);
-  if (!verify) throw new Error('This step belongs into the verification wizard');
-  return verify;
+export function useVerifyContext() {
+  const application = useContext(VerifyContext);
+  if (!application) throw new Error('This step belongs into the verification wizard');
+  return application;
 }

@@ -9,20 +9,20 @@ import { CustomTextInput } from '@/common/presets/wallet/fields';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { Alert } from '@/platform/alert';
 import { FormPage } from '../../../../verification/components/FormPage';
-import { useVerify } from '../../../../verification/components/wizard/VerifyContext';
+import { useVerifyContext } from '../../../../verification/components/wizard/VerifyContext';
 import { useSources } from '../../../../verification/hooks/useSources';
 import { isOthers } from '../../../../verification/model/lists';
 
 /** A page that asks for the source of income. The wizard doesn't use it, as its first step already asks for that. */
 export function VerifySourceOfIncome() {
-  const verify = useVerify();
-  const { source, otherSource, occupation } = verify.incomeInfo;
+  const application = useVerifyContext();
+  const { source, otherSource, occupation } = application.incomeInfo;
   const [isSheetOpen, setSheetOpen] = useState(false);
 
   function next() {
     if (!source || (isOthers(source) && otherSource === '')) Alert.alert('', 'Source of Income is required.');
     else if (!occupation.trim()) Alert.alert('', 'Occupation is required.');
-    else verify.next();
+    else application.next();
   }
 
   return (
@@ -49,14 +49,14 @@ export function VerifySourceOfIncome() {
             label="Other"
             placeholder="Enter Source of Income here"
             value={otherSource}
-            onChangeText={(text) => verify.changeIncomeInfo('otherSource', text)}
+            onChangeText={(text) => application.changeIncomeInfo('otherSource', text)}
           />
         )}
         <CustomTextInput
           label="Occupation"
           placeholder="Enter Occupation here"
           value={occupation}
-          onChangeText={(text) => verify.changeIncomeInfo('occupation', text)}
+          onChangeText={(text) => application.changeIncomeInfo('occupation', text)}
         />
       </FormPage>
       <SourceOfIncomeBottomSheet open={isSheetOpen} onClose={() => setSheetOpen(false)} />
@@ -65,7 +65,7 @@ export function VerifySourceOfIncome() {
 }
 
 function SourceOfIncomeBottomSheet({ open, onClose }: { open: boolean; onClose: () => void }) {
-  const { chooseSource } = useVerify();
+  const { chooseSource } = useVerifyContext();
   const { sources } = useSources();
   return (
     <SnapSheet height={open ? 550 : 0} backdropOpacity={0.5} borderColor={COLOR.ORANGE} onClose={onClose}>
