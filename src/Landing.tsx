@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import {
   fetchDefaultAddress,
-  onSessionError,
+  handleSessionError,
   openFirstScreen,
   prefetchHome,
   storeDefaultAddress,
@@ -57,7 +57,7 @@ async function restoreSession(onFailed: (error: RequestError) => void) {
 
   const { getUserSession: session } = await retryWithMessage(
     () => AUTH_CLIENT.request(GET_USER_SESSION, { input: { userId } }),
-    onSessionError,
+    handleSessionError,
   );
   await setItem('accessToken', session.accessToken);
   if (Number(session.user.status) === BLOCKED_STATUS) return denyAccess();

@@ -85,7 +85,7 @@ export function openFirstScreen(session: UserSession, address: SavedAddress | nu
 }
 
 /** Shows why a refresh of the session has failed. If the session has expired, another message already says so. */
-export function onSessionError({ networkError, graphQLErrors }: RequestError) {
+export function handleSessionError({ networkError, graphQLErrors }: RequestError) {
   if (networkError) {
     Alert.alert('', NETWORK_ERROR);
     return;
