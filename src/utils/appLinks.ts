@@ -30,10 +30,10 @@ export async function handleUniversalLinks(): Promise<string | undefined> {
  * True after an account has used the code of the link that opened the app. The phone reports that link for as long as
  * the app runs. Without this, the next user who signs in would get the same code.
  */
-let openingLinkUsed = false;
+let initialLinkUsed = false;
 
-export const isOpeningLinkUsed = () => openingLinkUsed;
+export const isInitialLinkUsed = () => initialLinkUsed;
 
-export function markOpeningLinkUsed() {
-  openingLinkUsed = true;
+export function markInitialLinkUsed() {
+  initialLinkUsed = true;
 }

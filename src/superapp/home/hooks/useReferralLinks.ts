@@ -7,8 +7,8 @@ import {
   handleDynamicLinks,
   handleSubscriptionLinking,
   handleUniversalLinks,
-  isOpeningLinkUsed,
-  markOpeningLinkUsed,
+  isInitialLinkUsed,
+  markInitialLinkUsed,
 } from '@/utils/appLinks';
 
 const MAX_CODE_LENGTH = 9;
@@ -38,8 +38,8 @@ export function useReferralLinks() {
     }
 
     getInitialDynamicLink().then((link) => {
-      if (isOpeningLinkUsed()) return;
-      markOpeningLinkUsed();
+      if (isInitialLinkUsed()) return;
+      markInitialLinkUsed();
       if (!saveIfValid(handleDynamicLinks(link))) readInitialUrl();
     });
     const subscriptions = [
