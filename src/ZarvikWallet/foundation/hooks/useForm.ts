@@ -33,7 +33,7 @@ export function useForm<Name extends string>(initialValues: FieldTexts<Name>) {
     value: values[name],
     errorMessage: errorMessages[name],
     onChangeText: (text: string) => changeField(name, text),
-    frame(view: View | null) {
+    frameRef(view: View | null) {
       fieldViews[name] = view;
     },
   });

@@ -6,7 +6,7 @@ import { filterByText } from '../model/lists';
 
 export type ListFieldDisplayProps = Pick<
   CustomSelectionListProps<never>,
-  'label' | 'placeholder' | 'selectedValue' | 'errorMessage' | 'frame'
+  'label' | 'placeholder' | 'selectedValue' | 'errorMessage' | 'frameRef'
 >;
 
 interface ListFieldProps<Row, Key extends string>

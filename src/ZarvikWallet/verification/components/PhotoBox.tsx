@@ -43,14 +43,14 @@ interface PhotoBoxProps {
   size: { width: number; height: number };
   errorMessage?: string;
   onPress: () => void;
-  frame?: Ref<View>;
+  frameRef?: Ref<View>;
 }
 
-export function PhotoBox({ label, uri, size, errorMessage, onPress, frame }: PhotoBoxProps) {
+export function PhotoBox({ label, uri, size, errorMessage, onPress, frameRef }: PhotoBoxProps) {
   const action = uri ? 'Change Photo' : 'Take a photo';
   const color = uri ? COLOR.WHITE : COLOR.ORANGE;
   return (
-    <View ref={frame} style={styles.column}>
+    <View ref={frameRef} style={styles.column}>
       <Text style={styles.label}>{label}</Text>
       <DashedBox
         accessibilityLabel={`${label}: ${action}`}

@@ -25,7 +25,7 @@ export function CustomSelectionList<Item extends ListEntry>({
   note,
   errorMessage,
   style,
-  frame,
+  frameRef,
   variant,
   placeholder,
   selectedValue = '',
@@ -39,7 +39,7 @@ export function CustomSelectionList<Item extends ListEntry>({
   const [open, setOpen] = useState(false);
   return (
     <PickerField
-      {...{ label, note, errorMessage, style, frame, variant, placeholder }}
+      {...{ label, note, errorMessage, style, frameRef, variant, placeholder }}
       value={selectedValue}
       onPress={() => (hasValidation ? onChangeValidation?.() : setOpen(true))}
       icon={<VectorIcon iconSet={ICON_SET.FontAwesome5} name="chevron-down" size={16} color={COLOR.ORANGE} />}

@@ -15,7 +15,7 @@ export interface FieldFrameProps {
   errorMessage?: string | false;
   style?: StyleProp<ViewStyle>;
   /** The ref of the whole field with its label and error. A form uses it to scroll to the field. */
-  frame?: Ref<View>;
+  frameRef?: Ref<View>;
 }
 
 /** The base of every form field, with the label above it and the error below it. */
@@ -24,11 +24,11 @@ export function FieldFrame({
   note,
   errorMessage,
   style,
-  frame,
+  frameRef,
   children,
 }: FieldFrameProps & { children: ReactNode }) {
   return (
-    <View ref={frame} style={style}>
+    <View ref={frameRef} style={style}>
       {label ? (
         <View style={styles.heading}>
           <Text style={styles.label}>{label}</Text>

@@ -27,15 +27,15 @@ export function PickerField({
   leading,
   icon,
   children,
-  ...frame
+  ...frameProps
 }: PickerFieldProps) {
   return (
-    <FieldFrame {...frame}>
+    <FieldFrame {...frameProps}>
       <Pressable
         onPress={onPress}
         accessibilityRole="button"
-        accessibilityLabel={[frame.label, value || placeholder].filter(Boolean).join(': ')}
-        style={fieldBoxStyle({ variant, invalid: Boolean(frame.errorMessage) })}
+        accessibilityLabel={[frameProps.label, value || placeholder].filter(Boolean).join(': ')}
+        style={fieldBoxStyle({ variant, invalid: Boolean(frameProps.errorMessage) })}
       >
         {leading}
         <Text numberOfLines={1} style={[styles.value, value === '' && styles.placeholder]}>

@@ -62,7 +62,7 @@ export function SectionC() {
         ))}
       </View>
       <FieldFrame
-        frame={reasonField}
+        frameRef={reasonField}
         label="Reason of Filing a Claim"
         errorMessage={reason ? undefined : errors.reason}
       >
@@ -74,7 +74,7 @@ export function SectionC() {
       </FieldFrame>
       <FixedField label="Item Description" value={delivery.cargo} />
       <CustomTextInput
-        frame={descriptionField}
+        frameRef={descriptionField}
         label="Description of Damage/Loss"
         placeholder="Enter description of damage here"
         multiline

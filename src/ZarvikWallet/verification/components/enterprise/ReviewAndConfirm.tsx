@@ -65,7 +65,7 @@ export function ReviewAndConfirm() {
           }}
         />
       </ReviewSection>
-      <Certification frame={errorScroll.frame('certification')} checked={isCertified} onChange={setCertified}>
+      <Certification frameRef={errorScroll.refFor('certification')} checked={isCertified} onChange={setCertified}>
         <Text>
           I hereby certify that the above information is true and correct. I have also read, understood, and accepts the{' '}
           <Text style={{ color: COLOR.ORANGE }}>Terms and Conditions</Text>.

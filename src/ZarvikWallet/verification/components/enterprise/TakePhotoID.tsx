@@ -8,13 +8,13 @@ import { IDTypeSelection } from '../IDTypeSelection';
 import { PhotoBox } from '../PhotoBox';
 import { useEnterpriseApplication } from './ContextEnterpriseApplication';
 
-export function TakePhotoID({ frame }: { frame: (field: string) => Ref<View> }) {
+export function TakePhotoID({ refFor }: { refFor: (field: string) => Ref<View> }) {
   const { validID1, validID2, setValidID1, setValidID2 } = useEnterpriseApplication();
   return (
     <>
       <Label text="Valid Government ID (2)" />
-      <ValidIDField id={validID1} setId={setValidID1} otherId={validID2} frame={frame('validID1')} />
-      <ValidIDField id={validID2} setId={setValidID2} otherId={validID1} frame={frame('validID2')} />
+      <ValidIDField id={validID1} setId={setValidID1} otherId={validID2} frameRef={refFor('validID1')} />
+      <ValidIDField id={validID2} setId={setValidID2} otherId={validID1} frameRef={refFor('validID2')} />
     </>
   );
 }
@@ -24,9 +24,14 @@ interface ValidIDProps {
   setId: Dispatch<SetStateAction<EnterpriseValidID>>;
 }
 
-function ValidIDField({ id, setId, otherId, frame }: ValidIDProps & { otherId: EnterpriseValidID; frame: Ref<View> }) {
+function ValidIDField({
+  id,
+  setId,
+  otherId,
+  frameRef,
+}: ValidIDProps & { otherId: EnterpriseValidID; frameRef: Ref<View> }) {
   return (
-    <View ref={frame} style={styles.field}>
+    <View ref={frameRef} style={styles.field}>
       <IDTypeSelection
         selectedValue={id.IDTypeDescription}
         errorMessage={id.IDTypeDescription ? '' : id.frontErrorMessage}

@@ -11,12 +11,12 @@ import { Label } from '../FormPage';
 import { DashedBox } from '../PhotoBox';
 import { useEnterpriseApplication } from './ContextEnterpriseApplication';
 
-export function UploadForms({ frame }: { frame: (field: string) => Ref<View> }) {
+export function UploadForms({ refFor }: { refFor: (field: string) => Ref<View> }) {
   const { forms } = useEnterpriseApplication();
-  return forms.map((entry) => <UploadFormItem key={entry.name} entry={entry} frame={frame(entry.field)} />);
+  return forms.map((entry) => <UploadFormItem key={entry.name} entry={entry} frameRef={refFor(entry.field)} />);
 }
 
-function UploadFormItem({ entry, frame }: { entry: BusinessDocumentEntry; frame: Ref<View> }) {
+function UploadFormItem({ entry, frameRef }: { entry: BusinessDocumentEntry; frameRef: Ref<View> }) {
   const { setForms } = useEnterpriseApplication();
   const changeEntry = (update: (previous: BusinessDocumentEntry) => BusinessDocumentEntry) =>
     setForms((forms) => forms.map((form) => (form.name === entry.name ? update(form) : form)));
@@ -32,7 +32,7 @@ function UploadFormItem({ entry, frame }: { entry: BusinessDocumentEntry; frame:
   }
 
   return (
-    <View ref={frame} style={styles.entry}>
+    <View ref={frameRef} style={styles.entry}>
       <Label text={entry.name} />
       <DashedBox
         accessibilityLabel={`${entry.name}: Upload a file`}

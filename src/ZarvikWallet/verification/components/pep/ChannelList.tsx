@@ -12,19 +12,19 @@ interface ChannelListProps {
   pictureOf: (channel: CallChannel) => ImageSourcePropType | undefined;
   color: string;
   /** Gets the chosen card, so that the page can scroll to it. */
-  frame?: Ref<View>;
+  frameRef?: Ref<View>;
   /** Renders the form in the chosen card. */
   children: (channel: CallChannel) => ReactNode;
 }
 
-export function ChannelList({ channels, chosen, onPress, pictureOf, color, frame, children }: ChannelListProps) {
+export function ChannelList({ channels, chosen, onPress, pictureOf, color, frameRef, children }: ChannelListProps) {
   return channels.map((channel) => {
     const isChosen = channel.channelName === chosen;
     const picture = pictureOf(channel);
     return (
       <View
         key={channel.id}
-        ref={isChosen ? frame : undefined}
+        ref={isChosen ? frameRef : undefined}
         style={[styles.card, isChosen && { borderColor: color }]}
       >
         <Pressable role="button" aria-expanded={isChosen} onPress={() => onPress(channel)} style={styles.header}>

@@ -17,7 +17,7 @@ interface PepQuestionItemProps {
   onChangePosition: (position: string) => void;
   errorMessage?: string;
   variant?: PepVariant;
-  frame?: Ref<View>;
+  frameRef?: Ref<View>;
 }
 
 export function PepQuestionItem({
@@ -27,11 +27,11 @@ export function PepQuestionItem({
   onChangePosition,
   errorMessage,
   variant = 'page',
-  frame,
+  frameRef,
 }: PepQuestionItemProps) {
   const checkBoxStyle = variant === 'page' ? ({ shape: 'round' } as const) : { color: COLOR.YELLOW };
   return (
-    <View ref={frame}>
+    <View ref={frameRef}>
       <Label text={question} />
       <View role="radiogroup" accessibilityLabel={question} style={styles.answers}>
         {ANSWERS.map(({ value, label }) => (

@@ -43,7 +43,7 @@ export function Confirm() {
           }}
         />
       </ReviewSection>
-      <Certification frame={errorScroll.frame('certification')} checked={isCertified} onChange={setCertified}>
+      <Certification frameRef={errorScroll.refFor('certification')} checked={isCertified} onChange={setCertified}>
         <Text>
           I hereby certify that the above information is true and correct. I have also read, understood, and accept the{' '}
           <Text style={{ color: COLOR.ORANGE }}>Terms and Conditions.</Text>

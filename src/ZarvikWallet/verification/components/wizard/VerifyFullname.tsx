@@ -30,12 +30,12 @@ export function VerifyFullname() {
   function next() {
     const verifyFullNameErrors = fullNameErrors(application);
     application.change({ verifyFullNameErrors });
-    if (errorScroll.passes(verifyFullNameErrors)) checkIdentity(application);
+    if (!errorScroll.scrollToFirstError(verifyFullNameErrors)) checkIdentity(application);
   }
 
   const field = (key: ErrorKey) => ({
     errorMessage: application.verifyFullNameErrors[key],
-    frame: errorScroll.frame(key),
+    frameRef: errorScroll.refFor(key),
   });
   const clearErrorOnChange = (key: ErrorKey, change: (text: string) => void) => (text: string) => {
     change(text);
