@@ -9,9 +9,9 @@ import { FOOD_COLOR } from '../../../theme';
 import { Discount } from '../../components/Discount';
 import type { OlderCheckout } from '../hooks/useOlderCheckout';
 
-export function OrderTotal({ checkout: { draft, amounts } }: { checkout: OlderCheckout }) {
+export function OrderTotal({ checkout: { order, amounts } }: { checkout: OlderCheckout }) {
   const navigation = useAppNavigation();
-  if (draft.quote.price === undefined) return <FoodSpinner isLoading size="small" />;
+  if (order.shippingFee.price === undefined) return <FoodSpinner isLoading size="small" />;
   return (
     <>
       <Section style={{ gap: 0 }}>
@@ -20,7 +20,7 @@ export function OrderTotal({ checkout: { draft, amounts } }: { checkout: OlderCh
           label={amounts.voucherDiscount > 0 ? 'Item Discount' : 'Item Discount (Reseller)'}
           amount={amounts.voucherDiscount + amounts.resellerDiscount}
         />
-        {draft.isDelivery && <AmountRow label="Delivery Fee" amount={php(amounts.deliveryFee ?? 0)} />}
+        {order.isDelivery && <AmountRow label="Delivery Fee" amount={php(amounts.deliveryFee ?? 0)} />}
         <Discount label="Delivery Fee Discount" amount={amounts.deliveryDiscount} />
         {amounts.isErrand && <ServiceFeeRow amount={amounts.serviceFee > 0 ? php(amounts.serviceFee) : 'WAIVED'} />}
         <Discount label="Service Fee Discount (Reseller)" amount={amounts.serviceFeeDiscount} />

@@ -13,7 +13,7 @@ import type { OlderCheckout } from '../hooks/useOlderCheckout';
 
 const GREEN = '#06A44E';
 
-export function OrderVoucher({ checkout: { draft, paymentMethod, autoShipping } }: { checkout: OlderCheckout }) {
+export function OrderVoucher({ checkout: { order, paymentMethod, autoShipping } }: { checkout: OlderCheckout }) {
   const [code, setCode] = useState('');
   const [isApplying, setApplying] = useState(false);
   const [result, setResult] = useState<{ error?: string }>();
@@ -22,7 +22,7 @@ export function OrderVoucher({ checkout: { draft, paymentMethod, autoShipping } 
     if (!code || isApplying) return;
     setApplying(true);
     try {
-      const error = await applyCode(code, draft.cart, draft.byWallet, draft.quote.price);
+      const error = await applyCode(code, order.cart, order.byWallet, order.shippingFee.price);
       setResult({ error: error && error !== NOT_APPLIED ? `* ${error}` : error });
       setCode('');
     } catch (error) {
@@ -67,7 +67,7 @@ export function OrderVoucher({ checkout: { draft, paymentMethod, autoShipping } 
         </Row>
       </VoucherResultMessage>
       <VoucherChipList
-        data={draft.vouchers}
+        data={order.vouchers}
         onCloseItem={(id) => setCartVouchers(withoutVoucher(getCartVouchers(), id))}
       />
       <Row gap={16}>

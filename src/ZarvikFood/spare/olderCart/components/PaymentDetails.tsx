@@ -25,7 +25,7 @@ function walletSummary({ customerWallet, walletAccount, isDeclined, isPending }:
 
 export function PaymentDetails({ checkout }: { checkout: OlderCheckout }) {
   const navigation = useAppNavigation();
-  const { wallet, draft, loadingShipping, setPaymentMethod } = checkout;
+  const { wallet, order, loadingShipping, setPaymentMethod } = checkout;
   const topUp = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: wallet.refetch });
   return (
     <Section>
@@ -38,7 +38,7 @@ export function PaymentDetails({ checkout }: { checkout: OlderCheckout }) {
             <PaymentMethodRow
               label="zarvikwallet"
               isAllowed={wallet.isVerified}
-              isChosen={draft.byWallet}
+              isChosen={order.byWallet}
               isLoading={loadingShipping}
               onPress={() => setPaymentMethod('ZARVIKWALLET')}
             >
@@ -55,12 +55,12 @@ export function PaymentDetails({ checkout }: { checkout: OlderCheckout }) {
               color={wallet.isVerified ? FOOD_COLOR.orange : FOOD_COLOR.gray}
             />
           </Row>
-          {draft.isDelivery && (
+          {order.isDelivery && (
             <Row>
               <PaymentMethodRow
                 label="Cash"
                 isAllowed={wallet.allowsCash}
-                isChosen={!draft.byWallet && wallet.allowsCash}
+                isChosen={!order.byWallet && wallet.allowsCash}
                 isLoading={loadingShipping}
                 onPress={() => setPaymentMethod('COD')}
               >

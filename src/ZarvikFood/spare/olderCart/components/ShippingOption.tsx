@@ -34,7 +34,7 @@ export function ShippingOption({ checkout }: { checkout: OlderCheckout }) {
         visibility={isOpen}
         value={orderType}
         onValueChange={choose}
-        shopname={checkout.draft.cart.items[0]?.shopName}
+        shopname={checkout.order.cart.items[0]?.shopName}
         allowPickup={validations.allowPickup}
         handleModal={() => setOpen(false)}
       />

@@ -1,15 +1,16 @@
 import type { CheckOutOrderInput } from '@/graphql/food/checkout';
 import { toCentavos, toPesos } from '@/utils/amounts';
 import { amountsOf, getTotalDeductedDeliveryFee } from '../../../cart/model/amounts';
-import { basketOf, type Customer, type Draft, orderInput } from '../../../cart/model/orderInput';
+import type { CheckoutOrder, Customer } from '../../../cart/model/checkoutOrder';
+import { orderInput } from '../../../cart/model/orderInput';
 import { deliveryContact } from '../../../model/receiver';
 
 // The amounts and the input of an order in the older checkout.
 
 /** The older checkout treats vouchers for the cheapest dish and for the service fee like any other voucher. */
-const withPlainVouchers = (draft: Draft): Draft => ({
-  ...draft,
-  vouchers: draft.vouchers.map((voucher) => ({
+const withPlainVouchers = (order: CheckoutOrder): CheckoutOrder => ({
+  ...order,
+  vouchers: order.vouchers.map((voucher) => ({
     ...voucher,
     voucher_type: null,
     voucher_category: null,
@@ -17,7 +18,7 @@ const withPlainVouchers = (draft: Draft): Draft => ({
   })),
 });
 
-export const olderAmounts = (draft: Draft) => amountsOf(basketOf(withPlainVouchers(draft)));
+export const olderAmounts = (order: CheckoutOrder) => amountsOf(withPlainVouchers(order));
 
 /** Unlike the current checkout, the older one also replaces empty entries with the account's name and number. */
 export function olderContact({ receiver, customerInfo, location }: Customer) {
@@ -26,18 +27,18 @@ export function olderContact({ receiver, customerInfo, location }: Customer) {
 }
 
 /** The price of the dishes without add-ons, after the deals. */
-function dishTotal(draft: Draft): number {
-  const { subtotal, resellerDiscount, voucherDiscount } = olderAmounts(draft);
-  const addons = toCentavos(draft.cart.addonsTotalAmount);
+function dishTotal(order: CheckoutOrder): number {
+  const { subtotal, resellerDiscount, voucherDiscount } = olderAmounts(order);
+  const addons = toCentavos(order.cart.addonsTotalAmount);
   return toPesos(Math.max(0, subtotal - addons - resellerDiscount - voucherDiscount));
 }
 
-function olderInput(draft: Draft): CheckOutOrderInput {
-  const { service_fee } = orderInput(withPlainVouchers(draft));
-  const { service_type, ...input } = orderInput(draft);
-  const contact = olderContact(draft.customer);
-  const { hash = '', hash_price = '', price = 0 } = draft.quote;
-  const total = dishTotal(draft);
+function olderInput(order: CheckoutOrder): CheckOutOrderInput {
+  const { service_fee } = orderInput(withPlainVouchers(order));
+  const { service_type, ...input } = orderInput(order);
+  const contact = olderContact(order.customer);
+  const { hash = '', hash_price = '', price = 0 } = order.shippingFee;
+  const total = dishTotal(order);
   return {
     ...input,
     name: contact.deliveryReceiver,
@@ -50,7 +51,7 @@ function olderInput(draft: Draft): CheckOutOrderInput {
     order_logs: input.order_logs.map((log) => ({
       ...log,
       // The older checkout sends the fee even for a pick-up, where the user doesn't pay it.
-      delivery_amount: toPesos(getTotalDeductedDeliveryFee(draft.isDelivery ? draft.vouchers : [], toCentavos(price))),
+      delivery_amount: toPesos(getTotalDeductedDeliveryFee(order.isDelivery ? order.vouchers : [], toCentavos(price))),
       hash,
       hash_delivery_amount: hash_price,
       original_shipping_fee: price,
@@ -58,4 +59,7 @@ function olderInput(draft: Draft): CheckOutOrderInput {
   };
 }
 
-export const olderOrderOf = (draft: Draft) => ({ input: olderInput(draft), amount: olderAmounts(draft).total ?? 0 });
+export const olderOrderRequestOf = (order: CheckoutOrder) => ({
+  input: olderInput(order),
+  amount: olderAmounts(order).total ?? 0,
+});

@@ -42,7 +42,7 @@ export function ZarvikFoodCart() {
 
 function Checkout({ cart, cartRefetch }: { cart: TemporaryCart; cartRefetch: () => Promise<unknown> }) {
   const checkout = useOlderCheckout(cart);
-  const { draft, refreshing, refresh } = checkout;
+  const { order, refreshing, refresh } = checkout;
   return (
     <KeyboardScroll
       refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[FOOD_COLOR.amber]} />}
@@ -53,9 +53,9 @@ function Checkout({ cart, cartRefetch }: { cart: TemporaryCart; cartRefetch: () 
       <SectionDivider />
       <ShippingOption checkout={checkout} />
       <SectionDivider />
-      {draft.isDelivery && (
+      {order.isDelivery && (
         <>
-          <ReceiverLocation customer={draft.customer} />
+          <ReceiverLocation customer={order.customer} />
           <SectionDivider />
         </>
       )}
