@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { FOOD_COLOR } from '../theme';
-import { Glyph, Icon, Row, Small, sharedStyles } from './primitives';
+import { Icon, PictureIcon, Row, Small, sharedStyles } from './primitives';
 
 interface NoticeProps {
   children: ReactNode;
@@ -14,7 +14,7 @@ interface NoticeProps {
 export function Notice({ children, icon, onPress }: NoticeProps) {
   return (
     <Row onPress={onPress} style={styles.notice}>
-      {icon ? <Icon source={icon} size={22} /> : <Glyph name="information-circle-outline" size={18} />}
+      {icon ? <PictureIcon source={icon} size={22} /> : <Icon name="information-circle-outline" size={18} />}
       <Small color={FOOD_COLOR.orange} style={sharedStyles.shrink}>
         {children}
       </Small>

@@ -10,7 +10,7 @@ import { FOOD_COLOR } from '../theme';
 import { Divider } from './dividers';
 import { FoodText } from './FoodText';
 import { ProgressiveImage } from './ProgressiveImage';
-import { Fill, Glyph, Icon, Link, Row, Small, sharedStyles } from './primitives';
+import { Fill, Icon, Link, PictureIcon, Row, Small, sharedStyles } from './primitives';
 
 type OrderSummaryProps =
   | { placement: 'OrderDetails'; state: readonly FoodOrderDetail[] }
@@ -49,7 +49,7 @@ export function OrderSummary(props: OrderSummaryProps) {
             onPress={() => setExpanded(!isExpanded)}
             style={styles.toggle}
           >
-            <Glyph name={isExpanded ? 'chevron-up' : 'chevron-down'} />
+            <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} />
           </Link>
         </>
       )}
@@ -89,7 +89,7 @@ function CartLine({ line, onEdit, onDelete }: { line: TemporaryCartItem; onEdit:
 export function DeleteButton({ color, onPress }: { color: string; onPress: () => void }) {
   return (
     <Pressable onPress={onPress} role="button" aria-label="Delete" style={[styles.delete, { backgroundColor: color }]}>
-      <Icon source={FoodImages.delete_ic} size={24} tint={FOOD_COLOR.white} />
+      <PictureIcon source={FoodImages.delete_ic} size={24} tint={FOOD_COLOR.white} />
     </Pressable>
   );
 }

@@ -1,7 +1,7 @@
 import { FoodImages } from '../images';
 import { FOOD_COLOR } from '../theme';
 import { FoodText } from './FoodText';
-import { Icon, Row } from './primitives';
+import { PictureIcon, Row } from './primitives';
 
 /** "zarvik" in yellow, followed by the suffix in orange. */
 export function BrandName({ suffix = 'wallet', fontSize }: { suffix?: string; fontSize?: number }) {
@@ -19,12 +19,12 @@ export function BrandName({ suffix = 'wallet', fontSize }: { suffix?: string; fo
 export function PaymentMethodLabel({ type = 'zarvikwallet' }: { type?: string }) {
   return type === 'zarvikwallet' ? (
     <Row gap={6}>
-      <Icon source={FoodImages.zarvikwallet_ic} width={27} size={22} />
+      <PictureIcon source={FoodImages.zarvikwallet_ic} width={27} size={22} />
       <BrandName />
     </Row>
   ) : (
     <Row gap={6}>
-      <Icon source={FoodImages.cash_ic} width={40} size={22} />
+      <PictureIcon source={FoodImages.cash_ic} width={40} size={22} />
       <FoodText mode="semibold" color={FOOD_COLOR.yellow}>
         Cash
       </FoodText>

@@ -3,7 +3,7 @@ import { FoodImages } from '../images';
 import { isAutomatic } from '../model/vouchers';
 import { FOOD_COLOR } from '../theme';
 import { FoodText, ONE_LINE } from './FoodText';
-import { Glyph, Row } from './primitives';
+import { Icon, Row } from './primitives';
 
 interface Chip {
   id: string;
@@ -25,7 +25,7 @@ export function VoucherChip({ voucher, color = FOOD_COLOR.orange, onCloseItem }:
         {voucher.vname}
       </FoodText>
       {voucher.type && !isAutomatic(voucher) ? (
-        <Glyph
+        <Icon
           name="close"
           color={FOOD_COLOR.white}
           onPress={() => onCloseItem?.(voucher.id)}

@@ -78,7 +78,7 @@ export function Link({ text, color = FOOD_COLOR.orange, children, style, ...pres
   );
 }
 
-interface GlyphProps {
+interface IconProps {
   name: NonNullable<typeof ICON_SET.Ionicon.glyph>;
   size?: number;
   color?: string;
@@ -86,18 +86,18 @@ interface GlyphProps {
   accessibilityLabel?: string;
 }
 
-export function Glyph({ size = 16, color = FOOD_COLOR.orange, ...icon }: GlyphProps) {
+export function Icon({ size = 16, color = FOOD_COLOR.orange, ...icon }: IconProps) {
   return <VectorIcon iconSet={ICON_SET.Ionicon} size={size} color={color} {...icon} />;
 }
 
-interface IconProps {
+interface PictureIconProps {
   source: ImageSourcePropType;
   size?: number;
   width?: number;
   tint?: string;
 }
 
-export function Icon({ source, size = 20, width = size, tint }: IconProps) {
+export function PictureIcon({ source, size = 20, width = size, tint }: PictureIconProps) {
   return <Image source={source} style={{ width, height: size }} tintColor={tint} resizeMode="contain" aria-hidden />;
 }
 

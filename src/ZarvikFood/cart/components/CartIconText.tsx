@@ -1,7 +1,7 @@
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { Shimmer } from '@/common/kit/Shimmer';
 import { FoodText } from '../../components/FoodText';
-import { Fill, Glyph, Icon, Row, Small } from '../../components/primitives';
+import { Fill, Icon, PictureIcon, Row, Small } from '../../components/primitives';
 import { FOOD_COLOR } from '../../theme';
 
 interface CartIconTextProps {
@@ -18,7 +18,7 @@ interface CartIconTextProps {
 export function CartIconText({ source, title, text, landmark, name, contactNumber, onPress }: CartIconTextProps) {
   return (
     <Row gap={10} onPress={onPress} style={styles.row}>
-      <Icon source={source} />
+      <PictureIcon source={source} />
       {title ? (
         <Fill>
           <FoodText mode="semibold">{title}</FoodText>
@@ -33,7 +33,7 @@ export function CartIconText({ source, title, text, landmark, name, contactNumbe
           <Shimmer height={13} />
         </Fill>
       )}
-      {onPress && <Glyph name="chevron-forward" size={18} />}
+      {onPress && <Icon name="chevron-forward" size={18} />}
     </Row>
   );
 }

@@ -7,7 +7,7 @@ import { toPesos } from '@/utils/amounts';
 import { Divider } from '../../components/dividers';
 import { Modal, ModalBody } from '../../components/modal';
 import { BrandName, PaymentMethodLabel } from '../../components/PaymentMethodLabel';
-import { Glyph, Heading, Icon, Link, Row, Section, Small, sharedStyles } from '../../components/primitives';
+import { Heading, Icon, Link, PictureIcon, Row, Section, Small, sharedStyles } from '../../components/primitives';
 import { FoodImages } from '../../images';
 import { FOOD_COLOR } from '../../theme';
 import type { PaymentOptions } from '../hooks/usePaymentOptions';
@@ -43,7 +43,7 @@ export function CartPaymentMethod(props: CartPaymentMethodProps) {
         <Row spread>
           <Heading>Payment Method</Heading>
           <Link text="See All" onPress={() => setOpen(true)}>
-            <Glyph name="chevron-forward" />
+            <Icon name="chevron-forward" />
           </Link>
         </Row>
         {byWallet ? <WalletRow options={options} total={total} /> : <CashRow options={options} />}
@@ -92,7 +92,7 @@ function WalletRow({ options, total, onPress }: MethodRowProps & { total: number
           <Shimmer width={160} />
         ) : (
           <Row gap={6} style={!isWalletAllowed && sharedStyles.dimmed}>
-            <Icon source={FoodImages.zarvikwallet_ic} width={40} size={22} />
+            <PictureIcon source={FoodImages.zarvikwallet_ic} width={40} size={22} />
             <View>
               <BrandName />
               {balanceLine && <Small>{balanceLine}</Small>}

@@ -5,7 +5,7 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import type { FoodProduct } from '@/graphql/food/products';
 import { FoodMessageModal, LoadingModal } from '../../components/dialogs';
 import { FoodText } from '../../components/FoodText';
-import { Glyph, Row, Small, sharedStyles } from '../../components/primitives';
+import { Icon, Row, Small, sharedStyles } from '../../components/primitives';
 import { php } from '../../model/money';
 import { FOOD_COLOR } from '../../theme';
 import { useCartWrite } from '../hooks/useCartWrite';
@@ -97,7 +97,7 @@ function StepButton({ name, label, ...press }: StepProps) {
   return (
     <ThrottledOpacity delay={100} accessibilityLabel={label} hitSlop={4} {...press}>
       <View style={[styles.step, press.disabled && sharedStyles.dimmed]}>
-        <Glyph name={name} size={22} color={FOOD_COLOR.white} />
+        <Icon name={name} size={22} color={FOOD_COLOR.white} />
       </View>
     </ThrottledOpacity>
   );

@@ -10,7 +10,7 @@ import { Alert } from '@/platform/alert';
 import type { Contact } from '@/store/zarvikWallet';
 import { contains } from '@/utils/contains';
 import { FoodText } from '../../components/FoodText';
-import { Fill, Glyph, Heading, Row, Section, Small, sharedStyles } from '../../components/primitives';
+import { Fill, Heading, Icon, Row, Section, Small, sharedStyles } from '../../components/primitives';
 import { plainText } from '../../model/receiver';
 import { FOOD_COLOR } from '../../theme';
 
@@ -47,7 +47,7 @@ function ContactList({ onClose, onSelected }: Omit<ContactListModalProps, 'visib
     <View style={[sharedStyles.whiteScreen, { paddingTop: top }]}>
       <Section>
         <Row>
-          <Glyph name="chevron-down" size={26} onPress={onClose} accessibilityLabel="Close" />
+          <Icon name="chevron-down" size={26} onPress={onClose} accessibilityLabel="Close" />
         </Row>
         <Heading fontSize={17}>Contact List</Heading>
         <TextInput

@@ -7,7 +7,7 @@ import { LocationCard, SavedAddressCard } from '@/common/places/placeCards';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { FoodText } from '../../components/FoodText';
-import { Glyph, Heading, Link, Row, Section, sharedStyles } from '../../components/primitives';
+import { Heading, Icon, Link, Row, Section, sharedStyles } from '../../components/primitives';
 import { FoodImages } from '../../images';
 import { FOOD_COLOR } from '../../theme';
 import { useAddressSearch } from '../hooks/useAddressSearch';
@@ -33,7 +33,7 @@ export function ZarvikFoodAddressDetails() {
       </ScrollView>
       <ThrottledOpacity delay={500} onPress={search.selectViaMap} style={sharedStyles.bottomBar}>
         <Row style={styles.map}>
-          <Glyph name="location" size={18} />
+          <Icon name="location" size={18} />
           <FoodText mode="semibold" color={FOOD_COLOR.orange}>
             Select via Map
           </FoodText>
@@ -88,7 +88,7 @@ function SuggestedPlaces({
           <Heading>Saved Address</Heading>
           {savedAddresses.length > MAX_SAVED_ADDRESSES && (
             <Link text="See All" onPress={seeAll}>
-              <Glyph name="chevron-forward" />
+              <Icon name="chevron-forward" />
             </Link>
           )}
         </Row>

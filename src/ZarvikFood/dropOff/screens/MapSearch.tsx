@@ -10,7 +10,7 @@ import { getFormattedAddress } from '@/graphql/mapsWeb';
 import { showToast } from '@/platform/toast';
 import type { FoodLocation } from '@/store/zarvikFood';
 import { FoodMessageModal, LoadingModal } from '../../components/dialogs';
-import { Glyph, Row } from '../../components/primitives';
+import { Icon, Row } from '../../components/primitives';
 import { FOOD_COLOR } from '../../theme';
 import { PickUpDetails } from '../components/PickUpDetails';
 import { useConfirmDropOff } from '../hooks/useConfirmDropOff';
@@ -32,7 +32,7 @@ export function ZarvikFoodMapSearch() {
         />
       )}
       <Row label="Back" onPress={navigation.goBack} style={[styles.back, { top: top + 12 }]}>
-        <Glyph name="chevron-back" size={24} />
+        <Icon name="chevron-back" size={24} />
       </Row>
     </Page>
   );

@@ -8,7 +8,7 @@ import { Divider } from '../../components/dividers';
 import { FoodText, ONE_LINE } from '../../components/FoodText';
 import { PaymentMethodLabel } from '../../components/PaymentMethodLabel';
 import { ProgressiveImage } from '../../components/ProgressiveImage';
-import { Fill, Glyph, Icon, Row, Small, sharedStyles } from '../../components/primitives';
+import { Fill, Icon, PictureIcon, Row, Small, sharedStyles } from '../../components/primitives';
 import { FoodImages } from '../../images';
 import { peso } from '../../model/money';
 import { hasEnded, isDelivery, longDate } from '../../model/orders';
@@ -34,9 +34,9 @@ export const OrderCard = memo(function OrderCard({ data: order }: { data: Listed
         </View>
         <Row gap={4} style={sharedStyles.shrink}>
           {hasEnded(orderStatus) ? (
-            <Icon source={orderStatus === 's' ? FoodImages.carbon_check : FoodImages.carbon_x} size={16} />
+            <PictureIcon source={orderStatus === 's' ? FoodImages.carbon_check : FoodImages.carbon_x} size={16} />
           ) : (
-            <Glyph name="timer-outline" />
+            <Icon name="timer-outline" />
           )}
           <Small color={FOOD_COLOR.black} style={sharedStyles.shrink}>
             {statusLine(order)}

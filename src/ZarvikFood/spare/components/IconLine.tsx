@@ -1,5 +1,5 @@
 import { FoodText } from '../../components/FoodText';
-import { Icon, Row, sharedStyles } from '../../components/primitives';
+import { PictureIcon, Row, sharedStyles } from '../../components/primitives';
 import { FoodImages } from '../../images';
 
 interface IconLineProps {
@@ -13,7 +13,7 @@ interface IconLineProps {
 export function IconLine({ icon, text, lines = 2, color }: IconLineProps) {
   return (
     <Row>
-      <Icon source={FoodImages[icon]} size={15} />
+      <PictureIcon source={FoodImages[icon]} size={15} />
       <FoodText color={color} style={sharedStyles.shrink} textProps={{ numberOfLines: lines }}>
         {text}
       </FoodText>

@@ -6,7 +6,7 @@ import type { ListedOrder } from '@/graphql/food/orders';
 import { Divider } from '../../../components/dividers';
 import { FoodScreenHeader } from '../../../components/FoodScreenHeader';
 import { FoodText } from '../../../components/FoodText';
-import { Fill, Glyph, Heading, Row, Small } from '../../../components/primitives';
+import { Fill, Heading, Icon, Row, Small } from '../../../components/primitives';
 import { dateOf } from '../../../model/orders';
 import { OrderList } from '../../../orders/components/OrderList';
 import { statusLine } from '../../../orders/model/orderLog';
@@ -50,7 +50,7 @@ function OrderLine({ order, startsDay }: { order: ListedOrder; startsDay: boolea
           <FoodText>{order.shopDetails.shopname}</FoodText>
           <Small>{statusLine(order)}</Small>
         </Fill>
-        <Glyph name="chevron-forward" />
+        <Icon name="chevron-forward" />
       </Row>
       <Divider marginVertical={12} />
     </>

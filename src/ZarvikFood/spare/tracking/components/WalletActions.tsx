@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextInput } from '@/common/kit/TextInput';
 import { toCentavos } from '@/utils/amounts';
 import { FoodText } from '../../../components/FoodText';
-import { Glyph, Heading, Row, Section, Small, sharedStyles } from '../../../components/primitives';
+import { Heading, Icon, Row, Section, Small, sharedStyles } from '../../../components/primitives';
 import { php } from '../../../model/money';
 import { FOOD_COLOR } from '../../../theme';
 import { availableTips } from '../../model/constants';
@@ -45,7 +45,7 @@ export function WalletActions({ balance, tip, onChange }: WalletActionsProps) {
               <FoodText color={disabled ? FOOD_COLOR.darkgray : FOOD_COLOR.white}>{php(toCentavos(amount))}</FoodText>
               {!disabled && id === tip.activeTab && (
                 <View style={styles.check}>
-                  <Glyph name="checkmark-circle" size={18} color={FOOD_COLOR.green} />
+                  <Icon name="checkmark-circle" size={18} color={FOOD_COLOR.green} />
                 </View>
               )}
             </Row>

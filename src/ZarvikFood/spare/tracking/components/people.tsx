@@ -2,7 +2,7 @@ import { Image, Linking, StyleSheet } from 'react-native';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { fullName } from '@/utils/fullName';
 import { FoodText } from '../../../components/FoodText';
-import { Fill, Heading, Icon, Row, Section, Small } from '../../../components/primitives';
+import { Fill, Heading, PictureIcon, Row, Section, Small } from '../../../components/primitives';
 import { FoodImages } from '../../../images';
 import { isDelivery } from '../../../model/orders';
 import { FOOD_COLOR } from '../../../theme';
@@ -66,10 +66,10 @@ export function OrderRider({ driver }: { driver: NonNullable<FoodDeliveryDetails
           <Small>{[brand?.brand, model?.model].filter(Boolean).join(' ')}</Small>
         </Fill>
         <Row label="Message the rider" onPress={openLink('sms')} style={styles.button}>
-          <Icon source={FoodImages.chat} size={24} />
+          <PictureIcon source={FoodImages.chat} size={24} />
         </Row>
         <Row label="Call the rider" onPress={openLink('tel')} style={styles.button}>
-          <Icon source={FoodImages.phoneBlack} size={22} tint={FOOD_COLOR.amber} />
+          <PictureIcon source={FoodImages.phoneBlack} size={22} tint={FOOD_COLOR.amber} />
         </Row>
       </Row>
     </Section>

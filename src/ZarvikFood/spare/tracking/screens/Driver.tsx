@@ -4,7 +4,7 @@ import type { FoodTransaction } from '@/graphql/food/orders';
 import { FoodButton } from '../../../components/buttons';
 import { SectionDivider } from '../../../components/dividers';
 import { FoodText, ONE_LINE } from '../../../components/FoodText';
-import { Heading, Icon, Section, sharedStyles } from '../../../components/primitives';
+import { Heading, PictureIcon, Section, sharedStyles } from '../../../components/primitives';
 import { FoodImages } from '../../../images';
 import { hasEnded, isDelivery } from '../../../model/orders';
 import { moderateScale } from '../../../theme';
@@ -65,7 +65,7 @@ function DriverAnimationView({ order, hasRider }: OrderProps) {
           {statusTexts(order).title}
         </Heading>
       )}
-      <Icon source={pictureOf({ order, hasRider })} size={moderateScale(180)} />
+      <PictureIcon source={pictureOf({ order, hasRider })} size={moderateScale(180)} />
     </Section>
   );
 }
