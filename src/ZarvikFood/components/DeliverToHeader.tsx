@@ -26,6 +26,7 @@ export function useChangeLocation() {
   const [fetchCart, { loading }] = useRequest(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
     policy: 'cache-if-fresh',
+    // Only a cart near the current address is emptied. One for another place stays.
     onCompleted: ({ getAllTemporaryCart: cart }) => warnOrOpen(!cart || isCartInRange(cart.items)),
     onError: () => warnOrOpen(true),
   });

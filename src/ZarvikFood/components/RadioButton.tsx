@@ -21,6 +21,7 @@ export function RadioButton({ title, checked, onPress, disabled, RightComponent 
       checked={checked}
       disabled={disabled}
       onChange={onPress}
+      // The gray shows that it is disabled, so it isn't dimmed too.
       style={{ opacity: 1 }}
     >
       <FoodText color={disabled ? FOOD_COLOR.gray : FOOD_COLOR.black} style={{ flexGrow: 1, flexShrink: 1 }}>

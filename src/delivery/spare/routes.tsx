@@ -8,7 +8,10 @@ declare global {
       DeliveryVouchers: { setSelectedVoucher?: (voucher: VoucherRecord) => void };
       SectionB: { delivery: ShownDelivery };
       SectionD: { delivery?: ShownDelivery } | undefined;
-      /** These three are also tabs of the rider's home. There, their names only switch the tab. */
+      /**
+       * `Order`, `DriverDeliveriesTab` and `DriverWallet` are also tabs of the rider's home. From there, `navigate`
+       * switches to the tab instead of opening these routes.
+       */
       Order: undefined;
       DriverDeliveriesTab: undefined;
       DriverWallet: undefined;

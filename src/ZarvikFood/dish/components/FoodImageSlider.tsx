@@ -7,7 +7,7 @@ import { FOOD_COLOR } from '../../theme';
 const HEIGHT = 200;
 
 export function FoodImageSlider({ images }: { images: readonly { filename: string }[] }) {
-  const [loaded, setLoaded] = useState(false);
+  const [hasLoadedOne, setHasLoadedOne] = useState(false);
   return (
     <Carousel
       items={images}
@@ -15,10 +15,10 @@ export function FoodImageSlider({ images }: { images: readonly { filename: strin
       style={styles.carousel}
       renderItem={({ filename }) => (
         <View style={styles.slide}>
-          <ImageLoader loaded={loaded} />
+          <ImageLoader loaded={hasLoadedOne} />
           <Image
             source={{ uri: filename }}
-            onLoadEnd={() => setLoaded(true)}
+            onLoadEnd={() => setHasLoadedOne(true)}
             style={StyleSheet.absoluteFill}
             aria-hidden
           />
@@ -28,7 +28,7 @@ export function FoodImageSlider({ images }: { images: readonly { filename: strin
   );
 }
 
-/** Shown while the picture is loading. */
+/** Shown on every slide until the first picture has loaded or failed. */
 function ImageLoader({ loaded }: { loaded: boolean }) {
   return loaded ? null : <Shimmer height={HEIGHT} color={FOOD_COLOR.yellow} />;
 }

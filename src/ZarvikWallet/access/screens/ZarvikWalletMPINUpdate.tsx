@@ -22,13 +22,14 @@ export function ZarvikWalletMPINUpdate() {
       reopenWallet({ navigation });
       return;
     }
-    // Closes the recovery methods too, and shows the screen that asked for the MPIN.
+    // Closes this screen and `ZarvikWalletRecoveryMethods` below it. Unless the user came from a screen that asked for the
+    // MPIN, the wallet's home opens.
     navigation.pop(2);
     if (event !== 'FORGOT MPIN') navigation.navigate('ZarvikWalletHomePage');
   }
 
   function handleError(error: RequestError) {
-    // The user can't correct a rejected code here. The recovery methods, which are open below, send a new one.
+    // The user can't correct a rejected code here, but can request a new one on the screen below.
     function setErrorMessage(message: string) {
       prompt({ type: 'error', title: 'Transaction Failed', message, event: 'ZARVIKBILLSLOAD' });
       navigation.pop();

@@ -15,7 +15,7 @@ interface VouchersProps {
   setVoucher: (voucher: { id: Key; shopid: Key | null; vcode: string | null; vamount: Amount | null } | null) => void;
 }
 
-/** A field for one voucher code that applies to the whole cart. The checkout has a field for each shop instead. */
+/** One field for the voucher codes of all shops in the cart. The checkout has a field for each shop instead. */
 export function Vouchers({ items, setVoucher }: VouchersProps) {
   const [vcode, setCode] = useState('');
   const [isAccepted, setAccepted] = useState<boolean>();

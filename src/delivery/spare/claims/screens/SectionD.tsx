@@ -36,7 +36,7 @@ export function SectionD() {
   }
 
   return (
-    <ClaimLayout progress={100} isChanged guardsDeviceBack={false} next={{ onPress: next }}>
+    <ClaimLayout progress={100} isChanged confirmsHardwareBack={false} next={{ onPress: next }}>
       <Heading>Declaration</Heading>
       <Hint text="Did you remember to enclose the following? (Where applicable)" />
       {QUESTIONS.map(({ field, label }) => (
