@@ -9,7 +9,7 @@ import { createTimers } from '@/utils/timeouts';
 import { type MallCheckoutItem, type MallCheckoutShopGroup, RoundOffValue, rateOf } from '../../model/checkoutBody';
 import { isSameId } from '../../model/format';
 import { DEFAULT_ADDRESS, type Delivery, loadDelivery, NO_DELIVERY } from './delivery';
-import { amountsOf, type Basket, itemsOf, type MallAppliedVoucher } from './money';
+import { type AmountsInput, amountsOf, itemsOf, type MallAppliedVoucher } from './money';
 import { applyCode, NO_ADDRESS, recalculateVouchers, type VoucherOutcome, withoutVoucher } from './vouchers';
 
 export type GatewayMethod = NonNullable<
@@ -21,7 +21,7 @@ export const WALLET = 'zarvikwallet';
 /** The variables that request all payment methods of the gateway. */
 export const ALL_METHODS_VARIABLES = { input: { limit: 0 } };
 
-export interface CheckoutState extends Basket, Omit<Delivery, 'consumer'> {
+export interface CheckoutState extends AmountsInput, Omit<Delivery, 'consumer'> {
   loading: boolean;
   /** False for "Buy now", which doesn't use the cart. */
   isFromCart: boolean;

@@ -42,7 +42,7 @@ export interface MallAppliedVoucher {
 }
 
 /** Everything that the amounts are calculated from. */
-export interface Basket {
+export interface AmountsInput {
   groups: MallCheckoutShopGroup[];
   consumer: MallCheckoutConsumer;
   shippingFeeRates: MallShippingRate[];
@@ -132,20 +132,23 @@ export function computeTotalResellerDiscount(groups: MallCheckoutShopGroup[], vo
 }
 
 /** A function that returns what an item costs in addition to its price times its quantity. */
-export const surchargeOn = ({ consumer, shippingVouchers }: Pick<Basket, 'consumer' | 'shippingVouchers'>) =>
+export const surchargeOn = ({ consumer, shippingVouchers }: Pick<AmountsInput, 'consumer' | 'shippingVouchers'>) =>
   isReseller(consumer) ? (item: MallCheckoutItem) => resellerSurcharge(shippingVouchers, item) : () => 0;
 
 /** The total under a shop's items. */
-export const shopTotal = (basket: Basket, group: MallCheckoutShopGroup): number =>
-  roundFloatError(sum(itemsOf(group).map((item) => toNumber(item.amount) + surchargeOn(basket)(item)))) || 0;
+export const shopTotal = (amountsInput: AmountsInput, group: MallCheckoutShopGroup): number =>
+  roundFloatError(sum(itemsOf(group).map((item) => toNumber(item.amount) + surchargeOn(amountsInput)(item)))) || 0;
 
 /** The price of one piece, including its part of the surcharge, so that all pieces add up to `shopTotal`. */
-export function piecePrice(basket: Pick<Basket, 'consumer' | 'shippingVouchers'>, item: MallCheckoutItem): Amount {
-  const surcharge = surchargeOn(basket)(item);
+export function piecePrice(
+  amountsInput: Pick<AmountsInput, 'consumer' | 'shippingVouchers'>,
+  item: MallCheckoutItem,
+): Amount {
+  const surcharge = surchargeOn(amountsInput)(item);
   return surcharge ? toNumber(item.product.price) + surcharge / item.qty : item.product.price;
 }
 
-export function amountsOf({ groups, consumer, shippingFeeRates, shippingVouchers }: Basket) {
+export function amountsOf({ groups, consumer, shippingFeeRates, shippingVouchers }: AmountsInput) {
   const listPriceOf = ({ product, qty, amount }: MallCheckoutItem) =>
     isReseller(consumer) ? toNumber(retailPrice(product)) * qty : toNumber(amount);
   const srpTotal = sum(groups.flatMap(itemsOf).map(listPriceOf));
