@@ -27,8 +27,8 @@ export function requestsFor({ requests }: Sandbox, operation: string) {
   return requests.filter((request) => request.operation === operation);
 }
 
-/** A fault for `sandbox.next` that delays a request until `release` is called. */
-export function delayedResponse() {
+/** A fault for `sandbox.next`: the request is only executed once `release` is called. */
+export function delayedRequest() {
   let release = () => {};
   const delay = new Promise<void>((resolve) => {
     release = resolve;

@@ -5,7 +5,7 @@ import { DELIVERY_STATUS, deliveriesOf } from '../../sandbox/delivery/records.ts
 import type { Sandbox } from '../../sandbox/server.ts';
 import { timeInManila } from '../../sandbox/world/dates.ts';
 import { openApp } from '../harness/app.ts';
-import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -67,7 +67,7 @@ test('main path: a claim for a damaged parcel is filed once on a bad network, an
   await press(page, 'Next');
   await closePrompt(page, 'Network error occurred');
   sandbox.online = true;
-  const { delay, release } = delayedResponse();
+  const { delay, release } = delayedRequest();
   sandbox.next('upload', { delay });
   await button(page, 'Next').dblclick();
   await see(page, 'Processing');
@@ -132,7 +132,7 @@ test('a user without a wallet is offered one after filing a claim', async () => 
   await press(page, 'Submit');
   await closePrompt(page, 'Not today.');
   await waitUntilGone(page, 'Insurance Claim Submitted');
-  const { delay, release } = delayedResponse();
+  const { delay, release } = delayedRequest();
   sandbox.next('INSU_getPolicies', { delay });
   await press(page, 'Submit');
   await closePrompt(page, 'once created and approved', 'Maybe Later');

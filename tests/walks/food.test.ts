@@ -6,7 +6,7 @@ import { restaurantsOf } from '../../sandbox/food/shops.ts';
 import { openApp } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
-import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -85,11 +85,11 @@ test('each restaurant is listed once, even if a part of the list loads late or f
 test('a late page for the delivery address does not cover the restaurant that the user has opened meanwhile', async () => {
   const { page, sandbox } = await openFoodHome();
   await passTime(page, 10_000);
-  const cartResponse = delayedResponse();
-  sandbox.next('getAllTemporaryCart', cartResponse);
+  const cartRequest = delayedRequest();
+  sandbox.next('getAllTemporaryCart', cartRequest);
   await press(page, /^Deliver to/, /^Kusina ni Lola/);
   await see(page, 'Chicken Adobo');
-  cartResponse.release();
+  cartRequest.release();
   await openTab(page, 'Grill');
   await see(page, 'Pork Sisig');
   expect(await currentRoute(page)).toBe('ZarvikFoodShopOverview');

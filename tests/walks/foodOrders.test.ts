@@ -7,7 +7,7 @@ import { addressesOf } from '../../sandbox/world/addresses.ts';
 import type { App } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
-import { balanceOf, delayedResponse, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, delayedRequest, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -197,15 +197,15 @@ test('no order is placed if the wallet is not active, or if another phone has al
 test('the message about a placed order shows even if the emptied cart loads late', async () => {
   const { page, sandbox } = await openCheckout();
   await press(page, 'Back');
-  const cartResponse = delayedResponse();
-  sandbox.next('getAllTemporaryCart', cartResponse);
+  const cartRequest = delayedRequest();
+  sandbox.next('getAllTemporaryCart', cartRequest);
   await openRoute(page, 'ZarvikFoodPlaceOrder');
   await press(page, 'Place Order');
   await see(page, 'Order Placed');
   const receivedCart = page.waitForResponse((response) =>
     /getAllTemporaryCart/.test(response.request().postData() ?? ''),
   );
-  cartResponse.release();
+  cartRequest.release();
   await receivedCart;
   await passTime(page, 1000);
   await closePrompt(page, 'Your order has been placed successfully!');

@@ -5,7 +5,7 @@ import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -155,15 +155,15 @@ test('the completed deliveries of a rider keep their scroll position while one i
   await openedDelivery.click();
   await see(page, 'Order Details');
 
-  const deliveriesResponse = delayedResponse();
-  sandbox.next('getDeliveries', deliveriesResponse);
+  const deliveriesRequest = delayedRequest();
+  sandbox.next('getDeliveries', deliveriesRequest);
   await page.goBack();
   await passTimeUntil(page, 'Updating…');
   await expect.poll(() => openedDelivery.boundingBox()).toEqual(position);
   // The mouse wheel would continue to scroll after this step.
   await page.getByText('Collect From Sender').last().scrollIntoViewIfNeeded();
   const { y } = (await openedDelivery.boundingBox())!;
-  deliveriesResponse.release();
+  deliveriesRequest.release();
   await waitUntilGone(page, 'Updating…');
   expect((await openedDelivery.boundingBox())!.y).toBe(y);
 });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { chooseIslaMobile, chooseLoad, completeLoadWalkthrough, loadItem } from '../harness/billsLoad.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { balanceOf, delayedResponse, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, delayedRequest, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   allowContacts,
   button,
@@ -103,13 +103,13 @@ test('the load items stay usable after late and failed responses, and a favorite
   await press(page, 'Next');
   await see(page, 'See All');
 
-  const itemsResponse = delayedResponse();
-  sandbox.next('getLoadItems', itemsResponse);
+  const itemsRequest = delayedRequest();
+  sandbox.next('getLoadItems', itemsRequest);
   await openTab(page, 'Data');
   await expect.poll(() => requestsFor(sandbox, 'getLoadItems')).toHaveLength(2);
   await openTab(page, 'Roaming');
   await see(page, 'No Load Item');
-  itemsResponse.release();
+  itemsRequest.release();
 
   const search = field(page, 'Search load products here!');
   sandbox.next('getSearchLoadItems', 'lose', 2);
@@ -142,13 +142,13 @@ test('the load items stay usable after late and failed responses, and a favorite
 
 test('if the load service fails after the splash screen, the app shows that it is under maintenance', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
-  const categoriesResponse = delayedResponse();
+  const categoriesResponse = Promise.withResolvers();
   const failure = { errors: [{ message: 'Out of order', code: 'INTERNAL_SERVER_ERROR' }] };
-  sandbox.next('getLoadCategories', { answer: categoriesResponse.delay.then(() => failure) });
+  sandbox.next('getLoadCategories', { answer: categoriesResponse.promise });
   await openRoute(page, 'ZarvikLoadHome');
   // The header only shows after the splash screen.
   await button(page, 'Back').waitFor();
-  categoriesResponse.release();
+  categoriesResponse.resolve(failure);
   await see(page, 'Katok ka ulit mamaya!');
 });
 

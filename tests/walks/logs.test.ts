@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
-import { delayedResponse, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, personOf, requestsFor } from '../harness/records.ts';
 import {
   closePrompt,
   lockAndUnlock,
@@ -55,7 +55,7 @@ test('a log loads page by page, and shows the latest payment at the top after it
   const { page, sandbox } = await openSettings(USER_WITH_LOGS);
   await press(page, 'Bills');
   await see(page, 'Yesterday');
-  const { delay, release } = delayedResponse();
+  const { delay, release } = delayedRequest();
   sandbox.next(SERVICE_LOG_QUERY, { delay });
   await scrollUntil(page, () => requestsFor(sandbox, SERVICE_LOG_QUERY).length === 2);
 

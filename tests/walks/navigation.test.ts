@@ -4,7 +4,7 @@ import { stockItemByKey } from '../../sandbox/mall/products.ts';
 import { type App, openApp } from '../harness/app.ts';
 import { completeLoadWalkthrough, enterBills } from '../harness/billsLoad.ts';
 import { enterFood } from '../harness/food.ts';
-import { delayedResponse, MARIA, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, requestsFor } from '../harness/records.ts';
 import { openRideSummary } from '../harness/ride.ts';
 import { choosePaymentMethod, placeOrder, sheetButton } from '../harness/shop.ts';
 import {
@@ -166,13 +166,13 @@ test('a service that cannot be reached offers a retry, and only one that reports
 
 test('late responses do not cover the screen of a push notification, and Back leads from it to the earlier task', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
-  const typesResponse = delayedResponse();
-  sandbox.next('getBillTypes', typesResponse);
+  const typesRequest = delayedRequest();
+  sandbox.next('getBillTypes', typesRequest);
   await press(page, 'Bills');
   await expect.poll(() => requestsFor(sandbox, 'getBillTypes')).toHaveLength(1);
   await openPush(page, { type: 'ANNOUNCEMENT' });
   await passTime(page, 2000);
-  typesResponse.release();
+  typesRequest.release();
   await passTimeUntil(page, 'Now in more cities');
   await press(page, 'Back');
   await expect.poll(() => currentRoute(page)).toBe('ZarvikBillsOnboarding');
@@ -192,13 +192,13 @@ test('late responses do not cover the screen of a push notification, and Back le
   await fillIn(page, { 'Enter Amount': '10', 'Mobile number': '9170000030' });
   await see(page, 'Bea Villanueva');
 
-  const limitResponse = delayedResponse();
-  sandbox.next('postCheckOutgoingWalletLimit', limitResponse);
+  const limitRequest = delayedRequest();
+  sandbox.next('postCheckOutgoingWalletLimit', limitRequest);
   await press(page, 'Proceed');
   await see(page, 'Processing');
   await openPush(page, { service: 'DELIVERY', deliveryId: 'ZD260021' });
   await passTime(page, 10 * 60_000);
-  limitResponse.release();
+  limitRequest.release();
   await passTimeUntil(page, 'ZD260021');
   await press(page, 'Back', 'Back');
   await closePrompt(page, 'Session Timeout');

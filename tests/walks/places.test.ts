@@ -4,7 +4,7 @@ import type { Sandbox } from '../../sandbox/server.ts';
 import { addressesOf } from '../../sandbox/world/addresses.ts';
 import { openApp } from '../harness/app.ts';
 import { enterFood } from '../harness/food.ts';
-import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   allowContacts,
   button,
@@ -164,12 +164,12 @@ test.each([
 
 test('a confirmed first address is saved even while the saved addresses are still loading', async () => {
   const { page, sandbox } = await openApp({ as: NEW_USER });
-  const addressesResponse = delayedResponse();
-  sandbox.next('prefGetSavedAddresses', addressesResponse, 2);
+  const addressesRequest = delayedRequest();
+  sandbox.next('prefGetSavedAddresses', addressesRequest, 2);
   await press(page, 'Use My Current Location', 'Confirm');
   await see(page, 'Updated!');
   await press(page, 'Confirm');
-  addressesResponse.release();
+  addressesRequest.release();
   await closePrompt(page, 'Address Saved');
   expect(addressBook(sandbox, NEW_USER)).toHaveLength(1);
 });
@@ -251,7 +251,7 @@ test('a user can stop waiting for a saved address, and its late response does no
   await openTab(page, 'Menu');
   await press(page, 'Saved Addresses');
   await see(page, 'Beside the Sunday market');
-  const { delay, release } = delayedResponse();
+  const { delay, release } = delayedRequest();
   await context.route(/graphql/, async (route) => {
     if (/prefGetSavedAddress\b/.test(route.request().postData() ?? '')) await delay;
     await route.fallback();

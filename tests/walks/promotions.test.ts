@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
-import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { openRideSummary } from '../harness/ride.ts';
 import { button, closePrompt, currentRoute, openTab, press, see, tap, waitUntilGone } from '../harness/steps.ts';
 
@@ -21,7 +21,7 @@ test('main path: vouchers are listed, found by their code, claimed once and used
   sandbox.next('getSearchVoucher', 'lose', 2);
   await search.fill('LIHIM');
   await button(page, 'Retry').waitFor();
-  const { delay, release } = delayedResponse();
+  const { delay, release } = delayedRequest();
   sandbox.next('getSearchVoucher', { delay });
   await press(page, 'Retry');
   await waitUntilGone(page, 'Retry');

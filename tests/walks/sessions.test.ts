@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { chooseMotorcycle } from '../harness/delivery.ts';
-import { balanceOf, delayedResponse, MARIA, requestsFor } from '../harness/records.ts';
+import { balanceOf, delayedRequest, MARIA, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -28,15 +28,15 @@ test('an invitation link and a late response for one user do not affect the next
     sessionStorage.setItem('zarvikDevice', JSON.stringify({ link: 'https://zarvik.example/invite/KAZARVIK' }));
   });
   await page.reload();
-  const sessionResponse = delayedResponse();
-  sandbox.next('getUserSession', { delay: sessionResponse.delay });
+  const sessionRequest = delayedRequest();
+  sandbox.next('getUserSession', { delay: sessionRequest.delay });
   await logIn(page, MARIA);
   await expect.poll(() => requestsFor(sandbox, 'getUserSession')).toHaveLength(1);
   await logOut(page);
 
   await page.getByPlaceholder('Phone Number').fill('9170000006');
   const lateSession = page.waitForResponse((response) => /getUserSession/.test(response.request().postData() ?? ''));
-  sessionResponse.release();
+  sessionRequest.release();
   await lateSession;
   await logIn(page, '9170000006');
   await see(page, 'Hello, Ana Villanueva');
@@ -65,7 +65,7 @@ test('an expired session is reported once in every service, and leads to the log
     await see(page, 'Hello, Maria Santos');
   }
   // As this request is no payment, the message about the expired session doesn't wait for its response.
-  sandbox.next('consumerSetReferralCode', delayedResponse());
+  sandbox.next('consumerSetReferralCode', delayedRequest());
   await page.evaluate(`zarvikDevice.openLink('https://zarvik.example/invite/KAZARVIK')`);
   await expect.poll(() => requestsFor(sandbox, 'consumerSetReferralCode')).toHaveLength(1);
   for (const service of ['Food', 'Mall', 'Go', 'Wallet']) await expireSession(() => press(page, service));
@@ -116,11 +116,11 @@ test('an incomplete login stores no token, and Enter closes an alert instead of 
   await closePrompt(page, NO_NETWORK);
   expect(await page.evaluate(() => localStorage.getItem('accessToken'))).toBe(null);
 
-  const addressResponse = delayedResponse();
-  sandbox.next('prefGetSavedAddressDefault', { delay: addressResponse.delay });
+  const addressRequest = delayedRequest();
+  sandbox.next('prefGetSavedAddressDefault', { delay: addressRequest.delay });
   await press(page, 'Login');
   await expect.poll(() => requestsFor(sandbox, 'prefGetSavedAddressDefault')).toHaveLength(3);
   await page.goBack();
-  addressResponse.release();
+  addressRequest.release();
   await see(page, 'Hello, Maria Santos');
 });

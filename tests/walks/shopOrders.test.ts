@@ -10,7 +10,7 @@ import { stockItemByKey } from '../../sandbox/mall/products.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { openApp } from '../harness/app.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { balanceOf, delayedResponse, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, delayedRequest, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { choosePaymentMethod, enterFirstAddress, placeOrder } from '../harness/shop.ts';
 import {
   button,
@@ -107,11 +107,11 @@ test('main path: products from two stores are paid together from the wallet, and
   expect(balanceOf(sandbox)).toBe(3655);
   expect([cart().length, newOrders().length]).toEqual([3, 2]);
   await passTimeUntil(page, 'Total: ₱960.00');
-  const ordersResponse = delayedResponse();
-  sandbox.next('getActivities', ordersResponse);
+  const ordersRequest = delayedRequest();
+  sandbox.next('getActivities', ordersRequest);
   await lockAndUnlock(page);
   await passTimeUntil(page, 'Updating…');
-  ordersResponse.release();
+  ordersRequest.release();
   await waitUntilGone(page, 'Updating…');
 
   // A push notification opens the shop above the list of orders, and the user opens other orders there.
@@ -132,11 +132,11 @@ test('main path: products from two stores are paid together from the wallet, and
   sandbox.next('getMyCart', 'lose', 2);
   await tap(page.getByText('Items has been removed from your cart.'));
   await see(page, 'Retry');
-  const cartResponse = delayedResponse();
-  sandbox.next('getMyCart', cartResponse);
+  const cartRequest = delayedRequest();
+  sandbox.next('getMyCart', cartRequest);
   await lockAndUnlock(page);
   await see(page, 'Processing');
-  cartResponse.release();
+  cartRequest.release();
   expect(await checkbox(page, 'Outdoor Basketball').isChecked()).toBe(false);
 
   await openTab(page, /Notifications/);
@@ -246,11 +246,11 @@ test('a user without an address adds one in the checkout, and can pay after canc
   await press(page, 'Back');
   await expect.poll(() => currentRoute(page)).toBe('ZarvikMallCheckout');
   await placeOrder(page);
-  const notificationResponse = delayedResponse();
-  sandbox.next('save_customer_notification', { delay: notificationResponse.delay });
+  const notificationRequest = delayedRequest();
+  sandbox.next('save_customer_notification', { delay: notificationRequest.delay });
   await pressGatewayButton(page, 'Pay');
   await closePrompt(page, PLACED, 'Continue shopping');
-  notificationResponse.release();
+  notificationRequest.release();
   await expect.poll(() => currentRoute(page)).toBe('ZarvikMallHome');
   expect(newOrders().map(({ status }) => status)).toEqual([STATUS.confirmed, STATUS.confirmed]);
   expect(balanceOf(sandbox, NO_ADDRESS)).toBe(5000);

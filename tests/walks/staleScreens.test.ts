@@ -7,7 +7,7 @@ import type { Sandbox } from '../../sandbox/server.ts';
 import { openApp } from '../harness/app.ts';
 import { chooseIslaMobile, chooseLoad, enterBills, fillInElectricBill, loadItem } from '../harness/billsLoad.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
-import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { lastRate, openRideSummary } from '../harness/ride.ts';
 import {
   button,
@@ -97,12 +97,12 @@ test('a restaurant that has closed while its menu was open says so before the us
 test('an open dish stays open if the message that its restaurant is closed comes late', async () => {
   const { page, sandbox } = await openFoodHome();
   Object.assign(restaurantsOf(sandbox.world).find(({ name }) => name === 'Kusina ni Lola')!, { hours: 'anotherDay' });
-  const shopResponse = delayedResponse();
-  sandbox.next('getShopDetails', shopResponse);
+  const shopRequest = delayedRequest();
+  sandbox.next('getShopDetails', shopRequest);
   await press(page, /^Kusina ni Lola/, /Chicken Adobo/);
   await see(page, 'Add to Cart');
   const lateHours = page.waitForResponse((response) => /getShopDetails/.test(response.request().postData() ?? ''));
-  shopResponse.release();
+  shopRequest.release();
   await lateHours;
   await press(page, 'More', 'Back');
   await closePrompt(page, /Please come back on/);

@@ -7,7 +7,7 @@ import { moneyRequests, REQUEST_STATUS, requestMoney } from '../../sandbox/trans
 import { FRIEND } from '../../sandbox/transfers/people.ts';
 import { openApp } from '../harness/app.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { balanceOf, delayedResponse, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, delayedRequest, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   allowContacts,
   button,
@@ -340,26 +340,26 @@ test.each([
   await openWallet(page);
   const topOf = async (target: Locator) => (await target.boundingBox())?.y;
 
-  const favoritesResponse = delayedResponse();
-  sandbox.next('getFavoritesPaginate', favoritesResponse);
+  const favoritesRequest = delayedRequest();
+  sandbox.next('getFavoritesPaginate', favoritesRequest);
   await press(page, 'Send Money');
   const amount = field(page, 'Enter Amount');
   await amount.waitFor();
   await page.waitForTimeout(500);
   const previousTop = await topOf(amount);
-  favoritesResponse.release();
+  favoritesRequest.release();
   await see(page, text);
   expect(await topOf(amount)).toBe(previousTop);
   await press(page, 'Back');
 
-  const accountsResponse = delayedResponse();
-  sandbox.next('getBankAccountsPaginate', accountsResponse);
+  const accountsRequest = delayedRequest();
+  sandbox.next('getBankAccountsPaginate', accountsRequest);
   await press(page, 'Cash Out');
   const bank = button(page, 'Narra Trust');
   await passTimeUntil(page, 'Narra Trust');
   await page.waitForTimeout(500);
   const previousBankTop = await topOf(bank);
-  accountsResponse.release();
+  accountsRequest.release();
   await waitUntilGone(page, 'Updating…');
   expect(await topOf(bank)).toBe(previousBankTop);
 });

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { enterpriseRequestsOf } from '../../sandbox/verification/enterpriseRequests.ts';
 import { applicationsOf } from '../../sandbox/verification/registration.ts';
 import { openApp } from '../harness/app.ts';
-import { delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   button,
   closePrompt,
@@ -70,11 +70,11 @@ test('main path: a new user applies for a wallet in six steps, and sends four pi
   sandbox.next('getCheckBlockedAccountRecord', 'lose', 2);
   await press(page, 'Next');
   await closePrompt(page, 'Network error occurred');
-  const checkResponse = delayedResponse();
-  sandbox.next('getCheckBlockedAccountRecord', checkResponse);
+  const checkRequest = delayedRequest();
+  sandbox.next('getCheckBlockedAccountRecord', checkRequest);
   await button(page, 'Next').dblclick();
   await see(page, 'Processing');
-  checkResponse.release();
+  checkRequest.release();
   await see(page, 'Please enter your permanent address.');
   expect(requestsFor(sandbox, 'getCheckBlockedAccountRecord')).toHaveLength(3);
 

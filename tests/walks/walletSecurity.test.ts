@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
-import { balanceOf, delayedResponse, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import {
   closePrompt,
   currentRoute,
@@ -219,7 +219,7 @@ test('a rider can link the wallet of the same mobile number, even if the respons
   sandbox.next('patchLinkZarwaAccount', 'drop');
   await press(page, 'Confirm');
   // Before the account is loaded, the wallet must not suggest a cash-in, as it may already contain money.
-  const { delay, release } = delayedResponse();
+  const { delay, release } = delayedRequest();
   sandbox.next('getMyAccount', { delay });
   const history = page.waitForResponse((response) =>
     /getTransactionsPaginate/.test(response.request().postData() ?? ''),
