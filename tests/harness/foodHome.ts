@@ -1,7 +1,7 @@
 import { openApp } from './app.ts';
 import { enterFood } from './food.ts';
 import type { LaunchOptions } from './launchApp.ts';
-import { MARIA } from './records.ts';
+import { MARIA } from './sandbox.ts';
 
 /** Opens the app on Food's home, without advertisements. The sandbox's clock is stopped. */
 export async function openFoodHome(as = MARIA, size?: LaunchOptions['size']) {

@@ -5,7 +5,7 @@ import { type Sandbox, startSandbox } from '../../sandbox/server.ts';
 import { signIn } from '../../sandbox/world/people.ts';
 import { devServerAddressFile, installedBrowser } from '../../scripts/setup.mjs';
 import { PHONES } from '../phone/phones.ts';
-import { personOf } from './records.ts';
+import { personOf } from './sandbox.ts';
 import { prepareSteps } from './steps.ts';
 
 export interface LaunchOptions {

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { PHOTO } from '../harness/delivery.ts';
-import { MARIA, personOf } from '../harness/records.ts';
+import { MARIA, personOf } from '../harness/sandbox.ts';
 import { closePrompt, openTab, press, see } from '../harness/steps.ts';
 
 async function openFromMenu(page: Page, entry: string) {

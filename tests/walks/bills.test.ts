@@ -4,7 +4,7 @@ import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { balanceOf, delayedRequest, fillWallet, MARIA, requestsFor } from '../harness/records.ts';
+import { addMoney, balanceOf, delayedRequest, MARIA, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,
@@ -235,7 +235,7 @@ test('a refused bill shows the reason, and keeps what the user has entered', asy
   // The message must not be hidden behind the bar with the button.
   const nextButton = await button(page, 'Next').boundingBox();
   await expect.poll(async () => (await refusal.boundingBox())?.y).toBeLessThan(nextButton!.y - 15);
-  fillWallet(sandbox, MARIA, 0.01);
+  addMoney(sandbox, MARIA, 0.01);
   await press(page, 'Next');
   await see(page, 'Payment Summary');
   await press(page, 'Back');

@@ -6,7 +6,7 @@ import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills } from '../harness/billsLoad.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { balanceOf, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { balanceOf, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,

@@ -5,7 +5,7 @@ import { DELIVERY_STATUS, deliveriesOf } from '../../sandbox/delivery/records.ts
 import type { Sandbox } from '../../sandbox/server.ts';
 import { timeInManila } from '../../sandbox/world/dates.ts';
 import { openApp } from '../harness/app.ts';
-import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,

@@ -7,7 +7,7 @@ import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { chooseMotorcycle } from '../harness/delivery.ts';
 import { enterFood } from '../harness/food.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import { closePrompt, enterPin, fillIn, openRoute, passTimeUntil, press, see, tap } from '../harness/steps.ts';
 
 const HOUR = 3_600_000;

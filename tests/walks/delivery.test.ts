@@ -10,7 +10,7 @@ import { MARIA } from '../../sandbox/world/people.ts';
 import { openApp } from '../harness/app.ts';
 import { chooseMotorcycle, RICO } from '../harness/delivery.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { balanceOf, delayedRequest, fillWallet, personOf, requestsFor } from '../harness/records.ts';
+import { addMoney, balanceOf, delayedRequest, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,
@@ -264,7 +264,7 @@ test('if the balance is too low, the payment method changes to cash, until the u
   await press(page, 'Payment Method: Cash');
   await tap(page.getByText('click here to cash in'));
   await see(page, 'Cash In');
-  fillWallet(sandbox, '9170000040', 500);
+  addMoney(sandbox, '9170000040', 500);
   await press(page, 'Back', /^zarvikwallet Balance/);
   await button(page, 'Payment Method: zarvikwallet').waitFor();
 });
@@ -304,7 +304,7 @@ test('if the balance is too low for a booking, the cash-in suggests the missing 
   await lockAndUnlock(page);
   await press(page, /Cash In$/);
   expect(await field(page, /Amount/).inputValue()).toBe('8');
-  fillWallet(sandbox, '9170000040', 8);
+  addMoney(sandbox, '9170000040', 8);
   await press(page, 'Back', 'Book Now');
   await see(page, 'Enter TPIN');
 
@@ -331,7 +331,7 @@ test('if the balance is too low for a booking, the cash-in suggests the missing 
   await press(page, 'Book Now', 'Pay Anyway');
   await closePrompt(page, 'Account does not have enough balance.');
   await press(page, /Cash In$/);
-  fillWallet(sandbox, '9170000040', 500);
+  addMoney(sandbox, '9170000040', 500);
   await press(page, 'Back', 'Book Now');
   await fillIn(page, { TPIN: '123456' });
   await press(page, 'Proceed');

@@ -5,7 +5,7 @@ import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { MARIA, requestsFor } from '../harness/records.ts';
+import { MARIA, requestsFor } from '../harness/sandbox.ts';
 import { field, fillIn, openRoute, openWallet, passTime, press, see, tap, waitUntilGone } from '../harness/steps.ts';
 
 /** Replaces the whole text of a field by pasting another one. */

@@ -9,7 +9,7 @@ import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { chooseMotorcycle } from '../harness/delivery.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
-import { balanceOf, personOf } from '../harness/records.ts';
+import { balanceOf, personOf } from '../harness/sandbox.ts';
 import { choosePaymentMethod, placeOrder } from '../harness/shop.ts';
 import { enterCode, enterPin, fillIn, openRoute, openTab, press, see, tap } from '../harness/steps.ts';
 

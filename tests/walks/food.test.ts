@@ -6,7 +6,7 @@ import { restaurantsOf } from '../../sandbox/food/shops.ts';
 import { openApp } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
-import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,

@@ -7,7 +7,7 @@ import { addressesOf } from '../../sandbox/world/addresses.ts';
 import type { App } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
-import { balanceOf, delayedRequest, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { addMoney, balanceOf, delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,
@@ -348,7 +348,7 @@ test('a stale balance is marked as such, and does not prevent an order', async (
   await press(page, 'See All', 'zarvikwallet');
   await see(page, 'Insufficient balance.');
   const previousCount = orders().length;
-  fillWallet(sandbox, '9170000066', 1000);
+  addMoney(sandbox, '9170000066', 1000);
   sandbox.next('getMyAccount', 'crash', 9);
   await passTime(page, 10_000);
   await lockAndUnlock(page);

@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
-import { MARIA } from '../harness/records.ts';
+import { MARIA } from '../harness/sandbox.ts';
 import { enterShopFirstTime } from '../harness/shop.ts';
 import {
   button,

@@ -5,7 +5,7 @@ import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,

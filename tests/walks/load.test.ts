@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { chooseIslaMobile, chooseLoad, completeLoadWalkthrough, loadItem } from '../harness/billsLoad.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { balanceOf, delayedRequest, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { addMoney, balanceOf, delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   allowContacts,
   button,
@@ -89,7 +89,7 @@ test('the whole balance can be spent on load, and then no payment is requested u
   await press(page, 'Pay Now');
   await see(page, 'Insufficient balance');
   expect(requestsFor(sandbox, 'postZarvikWalletRequestMoney')).toHaveLength(1);
-  fillWallet(sandbox, '9170000081', 100);
+  addMoney(sandbox, '9170000081', 100);
   await press(page, 'Pay Now');
   await see(page, 'Enter TPIN');
 });

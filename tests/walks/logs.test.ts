@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
-import { delayedRequest, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   closePrompt,
   lockAndUnlock,

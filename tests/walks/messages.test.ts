@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { notify } from '../../sandbox/world/notifications.ts';
 import { openApp } from '../harness/app.ts';
-import { MARIA, personOf } from '../harness/records.ts';
+import { MARIA, personOf } from '../harness/sandbox.ts';
 import { openTab, press, pullDown, see } from '../harness/steps.ts';
 
 test('pulling down the notifications shows a new one, which opens the wallet', async () => {

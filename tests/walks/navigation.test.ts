@@ -4,8 +4,8 @@ import { stockItemByKey } from '../../sandbox/mall/products.ts';
 import { type App, openApp } from '../harness/app.ts';
 import { completeLoadWalkthrough, enterBills } from '../harness/billsLoad.ts';
 import { enterFood } from '../harness/food.ts';
-import { delayedRequest, MARIA, requestsFor } from '../harness/records.ts';
 import { openRideSummary } from '../harness/ride.ts';
+import { delayedRequest, MARIA, requestsFor } from '../harness/sandbox.ts';
 import { choosePaymentMethod, placeOrder, sheetButton } from '../harness/shop.ts';
 import {
   closePrompt,

@@ -13,8 +13,8 @@ import {
 } from '../harness/billsLoad.ts';
 import { chooseMotorcycle, openOrder, RICO } from '../harness/delivery.ts';
 import { enterFood } from '../harness/food.ts';
-import { balanceOf } from '../harness/records.ts';
 import { openRideSummary } from '../harness/ride.ts';
+import { balanceOf } from '../harness/sandbox.ts';
 import {
   choosePaymentMethod,
   enterFirstAddress,

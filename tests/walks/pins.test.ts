@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
-import { MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,

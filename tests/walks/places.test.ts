@@ -4,7 +4,7 @@ import type { Sandbox } from '../../sandbox/server.ts';
 import { addressesOf } from '../../sandbox/world/addresses.ts';
 import { openApp } from '../harness/app.ts';
 import { enterFood } from '../harness/food.ts';
-import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   allowContacts,
   button,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
-import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { openRideSummary } from '../harness/ride.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import { button, closePrompt, currentRoute, openTab, press, see, tap, waitUntilGone } from '../harness/steps.ts';
 
 test('main path: vouchers are listed, found by their code, claimed once and used', async () => {

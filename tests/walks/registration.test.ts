@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
-import { personOf, requestsFor } from '../harness/records.ts';
+import { personOf, requestsFor } from '../harness/sandbox.ts';
 import { closePrompt, press, see, waitUntilGone } from '../harness/steps.ts';
 
 test('main path: a new user registers, enters a name and is asked for an address', async () => {

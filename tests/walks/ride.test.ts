@@ -8,8 +8,8 @@ import { addressesOf } from '../../sandbox/world/addresses.ts';
 import { issuePlace } from '../../sandbox/world/places.ts';
 import { openApp } from '../harness/app.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { balanceOf, delayedRequest, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { lastRate, openRideSummary, searchPlace } from '../harness/ride.ts';
+import { addMoney, balanceOf, delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,
@@ -131,13 +131,13 @@ test('a booking can be continued after a push notification, and confirmed as soo
 
   const lowBalance = 'Insufficient Balance';
   await see(page, lowBalance);
-  fillWallet(sandbox, OWES_NO_SHOW, 230);
+  addMoney(sandbox, OWES_NO_SHOW, 230);
   await passTime(page, 10_000);
   await lockAndUnlock(page);
   await waitUntilGone(page, lowBalance);
   await tap(page.getByRole('radio', { name: /Small MPV/ }));
   await see(page, lowBalance);
-  fillWallet(sandbox, OWES_NO_SHOW, 50);
+  addMoney(sandbox, OWES_NO_SHOW, 50);
   const accountRequest = delayedRequest();
   sandbox.next('getMyAccount', accountRequest);
   await press(page, 'See All payment methods');

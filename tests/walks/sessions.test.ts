@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
 import { enterBills, fillInElectricBill } from '../harness/billsLoad.ts';
 import { chooseMotorcycle } from '../harness/delivery.ts';
-import { balanceOf, delayedRequest, MARIA, requestsFor } from '../harness/records.ts';
+import { balanceOf, delayedRequest, MARIA, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,

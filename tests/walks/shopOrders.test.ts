@@ -10,7 +10,7 @@ import { stockItemByKey } from '../../sandbox/mall/products.ts';
 import type { Sandbox } from '../../sandbox/server.ts';
 import { openApp } from '../harness/app.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { balanceOf, delayedRequest, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { addMoney, balanceOf, delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import { choosePaymentMethod, enterFirstAddress, placeOrder } from '../harness/shop.ts';
 import {
   button,
@@ -295,7 +295,7 @@ test('an order that was refused because of the balance can be placed as soon as 
   await choosePaymentMethod(page, 'zarvikwallet');
   await placeOrder(page);
   await see(page, 'Insufficient balance');
-  fillWallet(sandbox, LOW_BALANCE, 5000);
+  addMoney(sandbox, LOW_BALANCE, 5000);
   await pay(page);
   await see(page, PLACED);
 });

@@ -7,8 +7,8 @@ import type { Sandbox } from '../../sandbox/server.ts';
 import { openApp } from '../harness/app.ts';
 import { chooseIslaMobile, chooseLoad, enterBills, fillInElectricBill, loadItem } from '../harness/billsLoad.ts';
 import { openFoodHome } from '../harness/foodHome.ts';
-import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { lastRate, openRideSummary } from '../harness/ride.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,

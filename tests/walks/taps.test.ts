@@ -5,8 +5,8 @@ import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { type App, openApp } from '../harness/app.ts';
 import { chooseMotorcycle } from '../harness/delivery.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
-import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
 import { searchPlace } from '../harness/ride.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,

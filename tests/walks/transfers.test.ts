@@ -7,7 +7,7 @@ import { moneyRequests, REQUEST_STATUS, requestMoney } from '../../sandbox/trans
 import { FRIEND } from '../../sandbox/transfers/people.ts';
 import { openApp } from '../harness/app.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
-import { balanceOf, delayedRequest, fillWallet, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { addMoney, balanceOf, delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   allowContacts,
   button,
@@ -444,7 +444,7 @@ test('a user requests money from friends, who pay one request in part and declin
   await waitUntilGone(page, 'PHP 77.00');
   await press(page, /9,000\.00/);
   await see(page, 'You do not have enough balance.');
-  fillWallet(sandbox, FRIEND, 8000);
+  addMoney(sandbox, FRIEND, 8000);
   await lockAndUnlock(page);
   await fillIn(page, { 'Enter amount to be sent': '8999' });
   await waitUntilGone(page, 'You do not have enough balance.');

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { enterpriseRequestsOf } from '../../sandbox/verification/enterpriseRequests.ts';
 import { applicationsOf } from '../../sandbox/verification/registration.ts';
 import { openApp } from '../harness/app.ts';
-import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/records.ts';
+import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,

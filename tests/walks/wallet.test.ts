@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { shortcutsUnderMaintenance } from '../../sandbox/wallet/settings.ts';
 import { openApp } from '../harness/app.ts';
 import { enterBills } from '../harness/billsLoad.ts';
-import { delayedRequest, fillWallet, MARIA } from '../harness/records.ts';
+import { addMoney, delayedRequest, MARIA } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,
@@ -103,7 +103,7 @@ test('a late response does not bring back an older balance, and a stale balance 
   await lockAndUnlock(page);
   await expect.poll(() => lateResponses.join()).toMatch(/getWallet.*getMyAccount|getMyAccount.*getWallet/);
 
-  fillWallet(sandbox, MARIA, 10);
+  addMoney(sandbox, MARIA, 10);
   await lockAndUnlock(page);
   await see(page, '₱5,010.00');
   await passTimeUntil(page, 'Updating…');
@@ -111,7 +111,7 @@ test('a late response does not bring back an older balance, and a stale balance 
   await waitUntilGone(page, 'Updating…');
   await see(page, '₱5,010.00');
 
-  fillWallet(sandbox, MARIA, 1000);
+  addMoney(sandbox, MARIA, 1000);
   for (const operation of ['getWallet', 'getMyAccount']) sandbox.next(operation, 'lose', 2);
   await lockAndUnlock(page);
   await see(page, 'Not up to date.');
@@ -128,7 +128,7 @@ test('money that arrives while a form is open can be sent, and a failed balance 
 
   await press(page, 'Send Money');
   await fillIn(page, { 'Mobile number': '9170000034', 'Enter Amount': '5500' });
-  fillWallet(sandbox, MARIA, 1000);
+  addMoney(sandbox, MARIA, 1000);
   await press(page, 'Proceed');
   await see(page, 'Payment Summary');
   await press(page, 'Back');
@@ -142,7 +142,7 @@ test('money that arrives while a form is open can be sent, and a failed balance 
 
   await press(page, 'Cash Out', 'Narra Trust');
   await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555003', 'Enter Amount': '6500' });
-  fillWallet(sandbox, MARIA, 1000);
+  addMoney(sandbox, MARIA, 1000);
   await press(page, 'Proceed');
   await see(page, 'Total');
   await press(page, 'Back', 'Back', 'Back');
@@ -152,7 +152,7 @@ test('money that arrives while a form is open can be sent, and a failed balance 
     merchant: { merchantName: 'Kape Kanto' },
   });
   await fillIn(page, { 'Enter Amount': '7500' });
-  fillWallet(sandbox, MARIA, 1000);
+  addMoney(sandbox, MARIA, 1000);
   await press(page, 'Proceed');
   await see(page, 'Total');
   await press(page, 'Back', 'Back');

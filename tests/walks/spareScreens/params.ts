@@ -19,7 +19,7 @@ import { toPesos } from '../../../sandbox/world/ledger.ts';
 import { type Person, signIn } from '../../../sandbox/world/people.ts';
 import { accountOf } from '../../../sandbox/world/walletAccounts.ts';
 import { ADOBO } from '../../harness/food.ts';
-import { balanceOf, MARIA, personOf } from '../../harness/records.ts';
+import { balanceOf, MARIA, personOf } from '../../harness/sandbox.ts';
 
 export interface Context {
   sandbox: Sandbox;

@@ -3,7 +3,7 @@ import type { RouteName, RouteParams } from '@/common/navigation/types';
 import { NO_PEP_INFO } from '@/ZarvikWallet/verification/model/pepInfo';
 import { enterFood } from '../../harness/food.ts';
 import type { LaunchOptions } from '../../harness/launchApp.ts';
-import { MARIA } from '../../harness/records.ts';
+import { MARIA } from '../../harness/sandbox.ts';
 import { enterShopFirstTime } from '../../harness/shop.ts';
 import { openRoute, openWallet, see } from '../../harness/steps.ts';
 import * as params from './params.ts';
