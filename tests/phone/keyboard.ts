@@ -1,7 +1,7 @@
-import { PHONES } from './phones';
+import { PHONE_SIZES } from './phones';
 import { viewOf } from './views';
 
-const { keyboard, lowerBar } = PHONES[PHONE];
+const { keyboard, lowerBar } = PHONE_SIZES[PHONE];
 
 const isField = (element: Element | null) => element?.matches('#root input') ?? false;
 

@@ -2,10 +2,10 @@
 const BrowserSocket = WebSocket;
 
 const sockets = new Map<number, WebSocket>();
-let emit: (event: string, data: object) => void;
+let sendToApp: (event: string, data: object) => void;
 
-export function watchSockets(emitEvent: typeof emit) {
-  emit = emitEvent;
+export function setSocketEventHandler(handler: typeof sendToApp) {
+  sendToApp = handler;
 }
 
 export const WebSocketModule = {
@@ -16,12 +16,17 @@ export const WebSocketModule = {
     if (PHONE === 'ios') sockets.set(id, socket);
     socket.onopen = () => {
       sockets.set(id, socket);
-      emit('websocketOpen', { id, protocol: socket.protocol });
+      sendToApp('websocketOpen', { id, protocol: socket.protocol });
     };
-    socket.onmessage = ({ data }) => emit('websocketMessage', { id, type: 'text', data });
+    socket.onmessage = ({ data }) => sendToApp('websocketMessage', { id, type: 'text', data });
     socket.onclose = ({ wasClean, code, reason }) => {
       sockets.delete(id);
-      emit(wasClean ? 'websocketClosed' : 'websocketFailed', { id, code, reason, message: 'The connection was lost' });
+      sendToApp(wasClean ? 'websocketClosed' : 'websocketFailed', {
+        id,
+        code,
+        reason,
+        message: 'The connection was lost',
+      });
     };
   },
   send: (text: string, id: number) => sockets.get(id)?.send(text),

@@ -1,7 +1,7 @@
-import { PHONES } from './phones';
+import { PHONE_SIZES } from './phones';
 import { viewOf } from './views';
 
-const { statusBar, lowerBar } = PHONES[PHONE];
+const { statusBar, lowerBar } = PHONE_SIZES[PHONE];
 
 /** The elements that users read or press. Excludes those on maps, as the simulated maps don't position them. */
 const CONTENT = ['[role=button]', '[role=tab]', 'input', 'span'].map((each) => `#root ${each}:not([data-view*=Map] *)`);

@@ -79,8 +79,8 @@ export function forwardInput(root: HTMLElement) {
     sendEvent(view, 'topBlur');
   });
 
-  // When a list scrolls under a finger, the app cancels the press. The walks' driver scrolls a list to show the button
-  // that it presses, so scrolling during a touch isn't reported.
+  // When a list scrolls under a finger, the app cancels the press. Playwright scrolls a list to show the button that it
+  // presses, so scrolling during a touch isn't reported.
   for (const type of ['scroll', 'scrollend']) {
     root.addEventListener(
       type,

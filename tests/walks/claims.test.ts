@@ -71,11 +71,11 @@ test('main path: a claim for a damaged parcel is filed once on a bad network, an
   sandbox.next('upload', { delay });
   await button(page, 'Next').dblclick();
   await see(page, 'Processing');
-  if (process.env.PHONE) await page.waitForFunction('awake.size > 0');
+  if (process.env.PHONE) await page.waitForFunction('keepAwakeReasons.size > 0');
   release();
 
   await page.getByRole('checkbox').waitFor();
-  if (process.env.PHONE) await page.waitForFunction('awake.size === 0');
+  if (process.env.PHONE) await page.waitForFunction('keepAwakeReasons.size === 0');
   await page.evaluate(`zarvikDevice.openPush({ service: 'DELIVERY', deliveryId: '${deliveryId}' })`);
   await expect.poll(() => currentRoute(page)).toBe('SelectedDelivery');
   await press(page, 'Back', 'Back');
