@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
-import { root, toolkitSettings } from './setup.mjs';
+import { expoEnvironment, root } from './setup.mjs';
 import { splitBundle } from './split-bundle.mjs';
 
 const { values } = parseArgs({
@@ -19,12 +19,12 @@ const { status, stdout } = spawnSync(
   [resolve(root, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', out],
   {
     cwd: resolve(root, values.project),
-    // The toolkit prints a line for every picture, so its output is only shown after an error.
+    // Expo prints a line for every picture, so its output is only shown after an error.
     stdio: ['ignore', 'pipe', 'inherit'],
     maxBuffer: Number.POSITIVE_INFINITY,
     env: {
       ...process.env,
-      ...toolkitSettings(values.flavor),
+      ...expoEnvironment(values.flavor),
       CI: '1',
       EXPO_NO_BUNDLE_SPLITTING: '1',
       EXPO_UNSTABLE_TREE_SHAKING: '1',
@@ -42,10 +42,10 @@ writeFileSync(page, withSplash(withSplitCode(readFileSync(page, 'utf8'))));
 /** Splits the bundle, so that the page loads only the code that the login needs. */
 function withSplitCode(html) {
   const [script, bundle] = html.match(/<script src="([^"]+)" defer><\/script>/);
-  const { start, files } = splitBundle(readFileSync(join(out, bundle), 'utf8'), dirname(bundle));
+  const { initialFiles, files } = splitBundle(readFileSync(join(out, bundle), 'utf8'), dirname(bundle));
   rmSync(join(out, bundle));
-  for (const [address, code] of files) writeFileSync(join(out, address), code);
-  return html.replace(script, start.map((part) => script.replace(bundle, part)).join(''));
+  for (const [path, code] of files) writeFileSync(join(out, path), code);
+  return html.replace(script, initialFiles.map((path) => script.replace(bundle, path)).join(''));
 }
 
 /** Adds the splash to the page, which shows it until the app has started, as phones do. */

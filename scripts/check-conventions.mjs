@@ -68,8 +68,8 @@ const subAppOf = (file) => file.split('/')[1];
 const openedSubApps = new Set();
 for (const [file, source] of code) {
   for (const [, word] of source.text.matchAll(/'(\w+)'/g)) {
-    const subApp = subAppOf(typedRoutes.get(word) ?? file);
-    if (subApp !== subAppOf(file)) openedSubApps.add(subApp);
+    const routeFile = typedRoutes.get(word);
+    if (routeFile && subAppOf(routeFile) !== subAppOf(file)) openedSubApps.add(subAppOf(routeFile));
   }
 }
 for (const subApp of new Set([...typedRoutes.values()].map(subAppOf))) {
@@ -82,26 +82,28 @@ for (const subApp of new Set([...typedRoutes.values()].map(subAppOf))) {
 
 const tortureTests = filesBelow(join(root, 'tests/torture/services')).map((path) => readFileSync(path, 'utf8'));
 for (const [file, source] of code) {
-  for (const [, settings] of source.text.matchAll(/\busePayment\((\w+)\)/g)) {
-    if (tortureTests.some((text) => text.includes(settings))) continue;
-    problems.push(`${file}: ${settings} has no torture test. Add one to tests/torture/services.`);
+  for (const [, paymentName] of source.text.matchAll(/\busePayment\((\w+)\)/g)) {
+    if (tortureTests.some((text) => text.includes(paymentName))) continue;
+    problems.push(`${file}: ${paymentName} has no torture test. Add one to tests/torture/services.`);
   }
 }
 
 // ---- settings ----
 
-const SETTINGS = 'src/environment.ts';
-const { text: settings } = code.get(SETTINGS);
+const ENVIRONMENT = 'src/environment.ts';
+const { text: environmentText } = code.get(ENVIRONMENT);
 const example = readFileSync(join(root, '.env.example'), 'utf8');
-for (const [, name] of settings.matchAll(/process\.env\.(\w+)/g)) {
-  if (!example.includes(`${name}=`)) problems.push(`${SETTINGS}: .env.example doesn't list ${name}.`);
+for (const [, name] of environmentText.matchAll(/process\.env\.(\w+)/g)) {
+  if (!example.includes(`${name}=`)) problems.push(`${ENVIRONMENT}: .env.example doesn't list ${name}.`);
 }
 const operatingGuide = readFileSync(join(root, 'docs/operating.md'), 'utf8');
-for (const [, address] of settings.matchAll(/^ {2}(\w+_(?:SERVER|URL)):/gm)) {
-  const isUsed = [...code].some(([file, { text }]) => file !== SETTINGS && new RegExp(`\\b${address}\\b`).test(text));
-  if (!isUsed) problems.push(`${SETTINGS}: no client uses ${address}. Add one to src/graphql/clients.ts.`);
+for (const [, address] of environmentText.matchAll(/^ {2}(\w+_(?:SERVER|URL)):/gm)) {
+  const isUsed = [...code].some(
+    ([file, { text }]) => file !== ENVIRONMENT && new RegExp(`\\b${address}\\b`).test(text),
+  );
+  if (!isUsed) problems.push(`${ENVIRONMENT}: no client uses ${address}. Add one to src/graphql/clients.ts.`);
   if (!operatingGuide.includes(`\`${address}\``)) {
-    problems.push(`${SETTINGS}: docs/operating.md doesn't list ${address}.`);
+    problems.push(`${ENVIRONMENT}: docs/operating.md doesn't list ${address}.`);
   }
 }
 

@@ -8,7 +8,8 @@ import { installBrowser, prepare, root } from './setup.mjs';
 await prepare();
 const browser = installBrowser();
 const args = process.argv.slice(2);
-const phones = PHONES.filter((phone) => args.includes(phone) || !args.some((arg) => PHONES.includes(arg)));
+const chosenPhones = PHONES.filter((phone) => args.includes(phone));
+const phones = chosenPhones.length > 0 ? chosenPhones : PHONES;
 const walks = args.filter((arg) => !PHONES.includes(arg));
 
 const [consumer, rider] = await Promise.all([buildPhoneBundles('C'), buildPhoneBundles('D')]);

@@ -13,14 +13,14 @@ const APP: Record<string, { needs?: string[]; loads?: string[] }> = {
 
 function definition(name: string, id: number) {
   const { needs = [], loads = [] } = APP[name] ?? {};
-  const imports = loads.map((_, place) => `load(d[${needs.length + place}],d.paths);`).join('');
+  const imports = loads.map((_, index) => `load(d[${needs.length + index}],d.paths);`).join('');
   return `__d(function(d){"${name}";\n${imports}},${id},[${[...needs, ...loads].map((each) => NAMES.indexOf(each))}]);\n`;
 }
 
 const BUNDLE = `runtime();\n${NAMES.map(definition).join('')}__r(0);`;
 
-test('each lazy file has exactly those modules that its screen needs and that may not be loaded yet', () => {
-  const { start, files } = splitBundle(BUNDLE, '/code');
+test('each lazy chunk has exactly those modules that its screen needs and that may not be loaded yet', () => {
+  const { initialFiles, files } = splitBundle(BUNDLE, '/code');
   const namesIn = (code: string) => [...code.matchAll(/function\(d\)\{"(\w+)"/g)].map(([, name]) => name).join(' ');
 
   expect([...files.values()].map(namesIn).sort()).toEqual([
@@ -31,14 +31,14 @@ test('each lazy file has exactly those modules that its screen needs and that ma
     'map food',
     'shop cart',
   ]);
-  const addresses = [...files.values()].flatMap((code) => code.match(/\/code\/[^"]+/g) ?? []);
-  expect(new Set([...start, ...addresses])).toEqual(new Set(files.keys()));
+  const lazyPaths = [...files.values()].flatMap((code) => code.match(/\/code\/[^"]+/g) ?? []);
+  expect(new Set([...initialFiles, ...lazyPaths])).toEqual(new Set(files.keys()));
 });
 
-test('the parts of the initial code, joined in their order, are complete', () => {
+test('the files of the initial code, joined in their order, are complete', () => {
   function partsOf(size: number) {
-    const { start, files } = splitBundle(BUNDLE, '/code', size);
-    return start.map((address) => files.get(address));
+    const { initialFiles, files } = splitBundle(BUNDLE, '/code', size);
+    return initialFiles.map((path) => files.get(path));
   }
   const [complete] = partsOf(BUNDLE.length);
   expect(complete).toMatch(/^runtime\(\);.*__r\(0\);$/s);
