@@ -19,13 +19,16 @@ export type Fault =
   | { error: { message: string; code?: string; [field: string]: unknown } }
   /** The response is this JSON or `Response`, and the request isn't executed. */
   | { answer: unknown }
-  /** The request is executed after this many milliseconds, or when the promise resolves. */
+  /**
+   * The request is executed after this many milliseconds, or when the promise resolves. `{ delay: 0 }` changes nothing:
+   * use it to let one request succeed before a fault for the next one.
+   */
   | { delay: number | Promise<unknown> }
   /** There is never a response. */
   | 'hang'
-  /** The connection is lost before the request is executed. */
+  /** The request is lost, so it is never executed. The app only sees a lost connection. */
   | 'lose'
-  /** The connection is lost after the request was executed. */
+  /** The response is lost, but the request was executed. For the app, this looks exactly like `'lose'`. */
   | 'drop'
   /** The request is executed, but the response is an internal error. */
   | 'crash';

@@ -79,6 +79,7 @@ test('the menu shows the new name even if the response to the profile change was
   await openFromMenu(page, 'Personal Information');
   await page.getByLabel('First Name').fill('Joselito');
   sandbox.next('patchPersonPostRegistration', 'drop');
+  // The next request for the session succeeds. The two after it are lost.
   sandbox.next('getUserSession', { delay: 0 });
   sandbox.next('getUserSession', 'lose', 2);
   await press(page, 'Update Profile');

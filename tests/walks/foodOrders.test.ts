@@ -215,6 +215,7 @@ test('the message about a placed order shows even if the emptied cart loads late
 test('after a lost response, opening the order in the activities removes its dishes from the cart', async () => {
   const { page, sandbox, lines, orders } = await openCheckout();
   sandbox.next('checkoutOrder', 'crash');
+  // The next request for the transactions succeeds. The two after it are lost.
   sandbox.next('getTransactions', { delay: 0 });
   sandbox.next('getTransactions', 'lose', 2);
   await press(page, 'Place Order');

@@ -393,6 +393,7 @@ test('a user requests money from friends, who pay one request in part and declin
   // The earlier request of ₱300.00 must not be taken for this one. And if the note is changed after a lost response,
   // the app warns first, as the friend could pay both requests.
   sandbox.next('postRequestMoney', 'drop');
+  // The next request for the history succeeds. The two after it are lost.
   sandbox.next('getRequestMoneyHistory', { delay: 0 });
   sandbox.next('getRequestMoneyHistory', 'lose', 2);
   await fillIn(maria.page, { 'Recipient number': FRIEND, 'Enter Amount': '300', Note: 'Lunch' });
