@@ -218,8 +218,8 @@ test('a blocked applicant can correct the name, and a politically exposed one ha
   });
 });
 
-/** Goes to the review of a video call. With `isLost`, it also confirms the call, and the response is lost. */
-async function scheduleCall({ isLost = false } = {}) {
+/** Fills in a request for a video call, up to its review. */
+async function openCallReview() {
   const app = await openApp({ as: '9170000094' });
   const { page } = app;
   await openWallet(page);
@@ -231,23 +231,27 @@ async function scheduleCall({ isLost = false } = {}) {
   await tick(page, 'Afternoon');
   await press(page, 'Proceed');
   await see(page, 'Review and Confirm');
-  if (isLost) {
-    app.sandbox.next('postFullyVerifiedUpgradeRequest', 'drop');
-    app.sandbox.next('getCheckFullyVerifiedUpgradeRequest', 'lose', 2);
-    await press(page, 'Confirm');
-    await closePrompt(page, 'No Internet Connection');
-  }
   return app;
 }
 
+/** Requests a video call. The response is lost, and so is the check whether the request has arrived. */
+async function requestCallWithLostResponse() {
+  const { page, sandbox } = await openCallReview();
+  sandbox.next('postFullyVerifiedUpgradeRequest', 'drop');
+  sandbox.next('getCheckFullyVerifiedUpgradeRequest', 'lose', 2);
+  await press(page, 'Confirm');
+  await closePrompt(page, 'No Internet Connection');
+  return page;
+}
+
 test('after a lost response, a user who goes back sees that the video call was requested', async () => {
-  const { page } = await scheduleCall({ isLost: true });
+  const page = await requestCallWithLostResponse();
   await press(page, 'Back');
   await see(page, 'Video Call Requested');
 });
 
 test('after a lost response, a user who changes the video call sees the one that was already requested', async () => {
-  const { page } = await scheduleCall({ isLost: true });
+  const page = await requestCallWithLostResponse();
   await press(page, 'Previous', 'Messenger');
   await fillIn(page, { 'Enter Messenger link': 'm.me/efren' });
   await press(page, 'Proceed', 'Confirm');
@@ -256,7 +260,7 @@ test('after a lost response, a user who changes the video call sees the one that
 });
 
 test('a user with a basic account can request a video call, and try again after a refusal', async () => {
-  const { page, sandbox } = await scheduleCall();
+  const { page, sandbox } = await openCallReview();
   sandbox.next('postFullyVerifiedUpgradeRequest', { error: { message: 'Our representatives are away.' } });
   await press(page, 'Confirm');
   await closePrompt(page, 'Our representatives are away.');
