@@ -29,7 +29,7 @@ export function PinMap({ pin, delay = 4000, picture, size = 48 }: PinMapProps) {
           <ThrottledOpacity
             delay={delay}
             disabled={pin.button !== 'offered'}
-            onPress={pin.update}
+            onPress={pin.lookUpPlace}
             style={[styles.button, { marginBottom: size + 8 }]}
           >
             {pin.button === 'running' ? (

@@ -34,7 +34,7 @@ export function ZarvikPinLocation() {
       <PinCard
         place={result}
         address={address}
-        onAddress={(text) => pin.edit({ result, address: text })}
+        onAddress={(text) => pin.setPlace({ result, address: text })}
         isAddressMissing={isAddressMissing && !address}
         isLookingUp={pin.isLookingUp}
         buttonLabel={params.buttonLabel ?? 'Confirm'}
