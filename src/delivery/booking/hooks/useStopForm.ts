@@ -7,7 +7,7 @@ import { isNearby } from '@/common/places/distance';
 import { MAIN_SERVICE } from '@/common/places/placeServices';
 import { usePlaceSearch } from '@/common/places/usePlaceSearch';
 import { MAP_DELTA } from '@/common/theme/standard';
-import { onError } from '@/graphql/errorHandlers';
+import { onError as showError } from '@/graphql/errorHandlers';
 import { useAppSelector } from '@/store';
 import { positionOf } from '../../model/position';
 import {
@@ -74,7 +74,7 @@ export function useStopForm({ stopData, onStopChange, onConfirm, hasOwnToken, on
       choosePlace(placeOf({ location, formattedAddress: prediction.formattedAddress }));
     },
     onError: (error, step) => {
-      onError(error);
+      showError(error);
       if (step === 'search') search.clear();
     },
   });

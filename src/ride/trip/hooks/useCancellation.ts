@@ -22,7 +22,7 @@ export function useCancellation(tripId: string, { onCancelled, onUnconfirmed }: 
   const navigation = useAppNavigation();
   const [visibleDialog, setVisibleDialog] = useState<'fee' | 'no fee' | 'reason'>();
   const [charge, setCharge] = useState<{ amount: number; hash?: string }>({ amount: 0 });
-  const onError = (error: RequestError) =>
+  const showError = (error: RequestError) =>
     showUserRequestError(error, {
       TRIP_EXPIRED: () => startOver(navigation),
       CANCELLATION_CHARGE_UNACKNOWLEDGED: showMessage,
@@ -37,13 +37,13 @@ export function useCancellation(tripId: string, { onCancelled, onUnconfirmed }: 
       setCharge({ amount: hasFee ? Number(amount) : 0, hash: hasFee && hash ? hash : charge.hash });
       setVisibleDialog(hasFee ? 'fee' : 'no fee');
     },
-    onError,
+    onError: showError,
   });
   const [sendCancellation] = useState(createCancellationSender);
   const [cancel, isCancelling] = useTask(sendCancellation, {
     onCompleted: (trip) => onCancelled(trip, charge.amount),
     onError(error) {
-      onError(error);
+      showError(error);
       if (mayHaveSucceeded(error)) onUnconfirmed();
     },
   });
