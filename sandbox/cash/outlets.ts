@@ -79,7 +79,7 @@ const BRANCHES: [name: string, direction: number][] = [
   ['Bus Terminal', -30],
   ['Riverside', -145],
 ];
-/** In kilometres. */
+/** In kilometers. */
 const branchDistance = (index: number) => 0.4 + index * 0.7;
 const PIXELS_PER_KM = 38;
 

@@ -75,7 +75,7 @@ export function createQuotation(world: World, request: QuotationRequest) {
     : undefined;
   const fees = {
     flatRate: vehicle.flatRate,
-    mileageFee: Math.max(0, Math.ceil(drivingRoute.kilometres - vehicle.threshold)) * vehicle.perKm,
+    mileageFee: Math.max(0, Math.ceil(drivingRoute.kilometers - vehicle.threshold)) * vehicle.perKm,
     expressFee: request.isExpress ? Number(world.settings.expressDeliveryFee) : 0,
     cashOnDeliveryFee: request.isCashOnDelivery ? Number(world.settings.cashOnDeliveryFee) : 0,
     partnerBranchOrderFee: partnerOrder?.price ?? 0,
@@ -119,7 +119,7 @@ export const quotationResolvers: Resolvers = {
       pricing: {
         ...pricing,
         price: pricing.amount,
-        distance: drivingRoute.kilometres,
+        distance: drivingRoute.kilometers,
         duration: drivingRoute.minutes,
       },
       directions: { bounds: drivingRoute.bounds, legs: [leg] },

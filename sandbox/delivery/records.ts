@@ -75,7 +75,7 @@ function newRecord(number: number, consumer: Person, quotation: Quotation, booke
     deliveryId: `ZD${260_000 + number}`,
     consumer,
     zarConsumerId: consumer.consumer.id,
-    distance: drivingRoute.kilometres,
+    distance: drivingRoute.kilometers,
     duration: drivingRoute.minutes,
     pricing,
     price: pricing.amount,

@@ -5,7 +5,7 @@ import { accountResolvers, accountRoutes } from './account.ts';
 import { activityResolvers } from './activities.ts';
 import { addressResolvers, addressRoutes } from './addresses.ts';
 import { cartResolvers, cartRoutes, putInCart } from './cart.ts';
-import { catalogueResolvers } from './catalogue.ts';
+import { catalogResolvers } from './catalog.ts';
 import { checkoutResolvers, checkoutRoutes } from './checkout.ts';
 import { customerResolvers, customerRoutes, openCustomer } from './customers.ts';
 import { feedbackRoutes } from './feedback.ts';
@@ -37,7 +37,7 @@ export const mall: Service = {
       path: '/mall/graphql',
       schema: readSchema('mall'),
       resolvers: {
-        ...catalogueResolvers,
+        ...catalogResolvers,
         ...customerResolvers,
         ...cartResolvers,
         ...placeResolvers,

@@ -41,7 +41,7 @@ const createQuotes = () => new Map<string, Quote & { person: Person; routeHash: 
 export function quoteFor(origin: Place, destination: Place, vehicleType: Quote['vehicleType']): Quote {
   const drivingRoute = drivingRouteBetween(origin.location, destination.location);
   const { flatRate, perKm, perMin } = vehicleType;
-  const mileageFee = Math.round(perKm * drivingRoute.kilometres);
+  const mileageFee = Math.round(perKm * drivingRoute.kilometers);
   const durationFee = perMin * drivingRoute.minutes;
   const rate = { amount: flatRate + mileageFee + durationFee, flatRate, mileageFee, durationFee, surgeCharge: 0 };
   return { origin, destination, drivingRoute, vehicleType, rate };
@@ -61,7 +61,7 @@ export function routeOf({ origin, destination, drivingRoute }: Quote) {
     origin,
     destinations: [destination],
     bounds: drivingRoute.bounds,
-    distance: { kilometer: drivingRoute.kilometres, meter: Math.round(drivingRoute.kilometres * 1000) },
+    distance: { kilometer: drivingRoute.kilometers, meter: Math.round(drivingRoute.kilometers * 1000) },
     duration: { minute: drivingRoute.minutes, second: drivingRoute.minutes * 60 },
     legs: legsOf(drivingRoute),
   };

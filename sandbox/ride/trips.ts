@@ -1,5 +1,5 @@
 import { ServiceError } from '../service.ts';
-import type { Voucher } from '../vouchers/catalogue.ts';
+import type { Voucher } from '../vouchers/catalog.ts';
 import { timeText } from '../world/dates.ts';
 import { type Person, stateOf, type World } from '../world/index.ts';
 import type { Entry } from '../world/ledger.ts';

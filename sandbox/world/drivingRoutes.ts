@@ -4,12 +4,12 @@ import { distanceInKm, type Point } from './places.ts';
 export interface DrivingRoute {
   points: Point[];
   /** To one decimal. */
-  kilometres: number;
+  kilometers: number;
   minutes: number;
   bounds: { northeast: Point; southwest: Point };
 }
 
-/** In kilometres per hour. */
+/** In kilometers per hour. */
 const CITY_SPEED = 22;
 
 /** The corners of a route: their positions along the straight line and beside it, as shares of its length. */
@@ -32,13 +32,13 @@ export function drivingRouteBetween(from: Point, to: Point): DrivingRoute {
     latitude: from.latitude + north * along + east * beside,
     longitude: from.longitude + east * along - north * beside,
   }));
-  const kilometres = Math.max(0.1, Math.round(lengthOf(points) * 10) / 10);
+  const kilometers = Math.max(0.1, Math.round(lengthOf(points) * 10) / 10);
   const latitudes = points.map(({ latitude }) => latitude);
   const longitudes = points.map(({ longitude }) => longitude);
   return {
     points,
-    kilometres,
-    minutes: 2 + Math.round((kilometres / CITY_SPEED) * 60),
+    kilometers,
+    minutes: 2 + Math.round((kilometers / CITY_SPEED) * 60),
     bounds: {
       northeast: { latitude: Math.max(...latitudes), longitude: Math.max(...longitudes) },
       southwest: { latitude: Math.min(...latitudes), longitude: Math.min(...longitudes) },
@@ -84,7 +84,7 @@ function encodeNumber(value: number): string {
   return text + String.fromCharCode(bits + 63);
 }
 
-/** In kilometres. */
+/** In kilometers. */
 function lengthOf(points: Point[]): number {
   return points.slice(1).reduce((sum, point, index) => sum + distanceInKm(points[index]!, point), 0);
 }

@@ -94,7 +94,7 @@ export function FoodHeaderImageBackground({ children, styleContainer, searchBox 
   const { top } = useSafeAreaInsets();
   const size = { height: moderateScale(searchBox ? 105 : 70) + top, paddingTop: top };
   return (
-    <View style={[styles.header, size, !searchBox && styles.centred, styleContainer]}>
+    <View style={[styles.header, size, !searchBox && styles.centered, styleContainer]}>
       <Image
         source={FoodImages.headerBg}
         style={[styles.picture, { height: moderateScale(searchBox ? 80 : 70) + top }]}
@@ -118,6 +118,6 @@ const styles = StyleSheet.create({
   cartIcon: { width: 25, height: 25 },
   badge: { top: -8, right: -9, borderWidth: 1, borderColor: FOOD_COLOR.white },
   header: { zIndex: 1 },
-  centred: { justifyContent: 'center' },
+  centered: { justifyContent: 'center' },
   picture: { position: 'absolute', top: 0, left: 0, width: '100%' },
 });

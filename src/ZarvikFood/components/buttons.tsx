@@ -45,7 +45,7 @@ export function FoodOrangeButton({ btnStyle, ...button }: FoodOrangeButtonProps)
       color={button.disabled ? 'lightgray' : FOOD_COLOR.amber}
       labelColor={button.disabled ? 'gray' : FOOD_COLOR.white}
       style={[styles.orangeButton, btnStyle]}
-      touchableStyle={styles.centred}
+      touchableStyle={styles.centered}
     />
   );
 }
@@ -55,5 +55,5 @@ const styles = StyleSheet.create({
   label: { fontFamily: 'FiraSans-ExtraBold', fontSize: moderateScale(15) },
   fullWidth: { alignSelf: 'stretch' },
   orangeButton: { width: getDeviceWidth - 28, borderRadius: 12 },
-  centred: { alignSelf: 'center' },
+  centered: { alignSelf: 'center' },
 });

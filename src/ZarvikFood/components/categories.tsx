@@ -34,7 +34,7 @@ export function CategoryItem({ category, variant }: { category: FoodCategory; va
       <FoodText
         mode={mode}
         fontSize={isRow ? 14 : 11}
-        style={isRow ? styles.fill : styles.centredName}
+        style={isRow ? styles.fill : styles.centeredName}
         textProps={{ numberOfLines: lines }}
       >
         {category.categoryName}
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
     borderBottomColor: FOOD_COLOR.faintgray,
   },
   picture: { borderRadius: 10 },
-  centredName: { textAlign: 'center' },
+  centeredName: { textAlign: 'center' },
   fill: { flex: 1 },
   title: { height: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20 },
   link: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 2, paddingLeft: 16 },

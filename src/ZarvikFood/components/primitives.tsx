@@ -120,7 +120,7 @@ export function DashedLine({ height, color = FOOD_COLOR.lightgray }: { height?: 
 export const sharedStyles = StyleSheet.create({
   whiteScreen: { flex: 1, backgroundColor: FOOD_COLOR.white },
   dimmed: { opacity: 0.5 },
-  centred: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   shrink: { flexShrink: 1 },
   strikethrough: { textDecorationLine: 'line-through' },
   underlined: { textDecorationLine: 'underline' },

@@ -35,7 +35,7 @@ export function getRefComAccountType({ session }: { session: Pick<SessionState, 
 export const itemCount = (count: number) => `${count} ${count > 1 ? 'items' : 'item'}`;
 
 /** Capitalizes each word. A text that is all in capitals, as many place names are, is lowercased first. */
-export function capitalised(text?: string | null): string {
+export function capitalized(text?: string | null): string {
   const words = text === text?.toUpperCase() ? text?.toLowerCase() : text;
   return (words ?? '').replace(/(^|[\s-])\S/g, (firstLetter) => firstLetter.toUpperCase());
 }

@@ -57,7 +57,7 @@ const Strong = ({ children }: { children: string }) => (
 function CancellationNote({ order }: { order: FoodTransaction }) {
   const { isdeclined, declinedBy, shopDetails } = order;
   return (
-    <FoodText color={FOOD_COLOR.darkgray} style={[sharedStyles.centred, styles.note]}>
+    <FoodText color={FOOD_COLOR.darkgray} style={[sharedStyles.centered, styles.note]}>
       {!isdeclined ? (
         'You cancelled this order'
       ) : declinedBy === FoodDeclinedBy.system ? (

@@ -82,11 +82,11 @@ function CancellationReason({ order, wasProcessed }: { order: FoodTransaction; w
   return (
     <View style={{ alignSelf: 'stretch', gap: 4 }}>
       {isErrand(order) ? (
-        <FoodText style={sharedStyles.centred}>
+        <FoodText style={sharedStyles.centered}>
           Sorry, your order has been cancelled by the driver due to the following reason/s:
         </FoodText>
       ) : (
-        <FoodText style={sharedStyles.centred}>
+        <FoodText style={sharedStyles.centered}>
           Sorry, your order has been {wasProcessed ? 'cancelled' : 'declined'} and cannot be processed by{' '}
           <FoodText mode="semibold">{order.shopDetails.shopname}</FoodText> due to the following reason/s:
         </FoodText>

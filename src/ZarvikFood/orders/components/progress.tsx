@@ -24,10 +24,16 @@ export function OrderAnimatedText({ stage }: { stage?: Stage }) {
   if (!stage) return <Shimmer width={200} height={18} />;
   return (
     <View style={styles.texts}>
-      <Heading mode="bold" fontSize={18} color={FOOD_COLOR.orange} style={sharedStyles.centred} textProps={LIVE_REGION}>
+      <Heading
+        mode="bold"
+        fontSize={18}
+        color={FOOD_COLOR.orange}
+        style={sharedStyles.centered}
+        textProps={LIVE_REGION}
+      >
         {stage.headline}
       </Heading>
-      <FoodText style={sharedStyles.centred} textProps={LIVE_REGION}>
+      <FoodText style={sharedStyles.centered} textProps={LIVE_REGION}>
         {stage.text}
       </FoodText>
     </View>

@@ -6,7 +6,7 @@ import { useWindowInsets } from '@/common/navigation/BottomInset';
 import { Loading } from '../../components';
 import { MallIconSet } from '../../components/icons';
 import { LoadFailed } from '../../components/MallList';
-import { capitalised } from '../../model/format';
+import { capitalized } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
 
 interface SearchSheetProps<Row> {
@@ -48,7 +48,7 @@ export function SearchSheet<Row>(sheet: SearchSheetProps<Row>) {
             ListEmptyComponent={text.trim() ? <Text style={styles.empty}>No results found</Text> : null}
             renderItem={({ item }) => (
               <Pressable role="button" onPress={() => onPick(item)} style={styles.row}>
-                <Text style={styles.label}>{capitalised(labelOf(item))}</Text>
+                <Text style={styles.label}>{capitalized(labelOf(item))}</Text>
               </Pressable>
             )}
           />

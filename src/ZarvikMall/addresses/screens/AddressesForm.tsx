@@ -12,7 +12,7 @@ import { MallButton } from '../../components';
 import { MallIconSet } from '../../components/icons';
 import { LoadFailed } from '../../components/MallList';
 import { useMallHeader } from '../../hooks/useMallHeader';
-import { capitalised } from '../../model/format';
+import { capitalized } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
 import { AddressFinderModal, STREET_PLACEHOLDER } from '../components/AddressFinderModal';
 import { SelectAddressModal } from '../components/pickers';
@@ -154,7 +154,7 @@ function PickerRow({ prompt, value, isRequired, ...pressable }: PickerRowProps) 
       style={[styles.box, styles.row]}
     >
       <Text style={[styles.fill, { color: isRequired && !value ? MALL_COLOR.RED : color }]}>
-        {value ? capitalised(value) : prompt}
+        {value ? capitalized(value) : prompt}
       </Text>
       <MallIconSet.FeIcon name="chevron-down" size={18} color={pressable.disabled ? color : MALL_COLOR.ORANGE} />
     </Pressable>

@@ -10,7 +10,7 @@ import { MallIconSet } from '../../components/icons';
 import { MallList } from '../../components/MallList';
 import { DeleteFooter, SelectAllBar, SelectableRow, useSwipedRow } from '../../components/SelectableRow';
 import { useMallHeader } from '../../hooks/useMallHeader';
-import { capitalised } from '../../model/format';
+import { capitalized } from '../../model/format';
 import { askForConfirmation } from '../../model/modal';
 import { MALL_COLOR } from '../../theme';
 import { AddressLines } from '../components/AddressLines';
@@ -47,7 +47,7 @@ export function ZarvikMallAddressesMenu() {
   }
 
   function renderItem({ item }: { item: MallAddress }) {
-    const name = capitalised(item.receiverName);
+    const name = capitalized(item.receiverName);
     const disabled = isDefault(item);
     const checked = Boolean(selection?.includes(item.id));
     const askToDelete = () =>
@@ -65,7 +65,7 @@ export function ZarvikMallAddressesMenu() {
           name={name}
           isDefault={disabled}
           contact={item.receiverContact}
-          address={capitalised(item.fullAddress || item.address)}
+          address={capitalized(item.fullAddress || item.address)}
           landmark={item.landmark}
         />
       </SelectableRow>

@@ -1,4 +1,4 @@
-import { kilometresBetween } from '@/common/places/distance';
+import { kilometersBetween } from '@/common/places/distance';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { Trip } from '@/graphql/ride/trips';
 import { store } from '@/store';
@@ -44,7 +44,7 @@ export function syncStopWithSavedAddress(stop: Stop, savedAddresses: readonly (P
   const [newPlace, oldPlace] = [address.place, currentStop.place];
   const isMoved =
     newPlace.formattedAddress !== oldPlace.formattedAddress ||
-    kilometresBetween(newPlace.location, oldPlace.location) > 0;
+    kilometersBetween(newPlace.location, oldPlace.location) > 0;
   if (!isMoved) return undefined;
   const place = { ...currentStop, ...toRidePlace(address) };
   setStop(stop, place);

@@ -59,7 +59,7 @@ function PinEntry({ title = 'OTP', ...props }: Omit<FoodPinModalProps, 'visible'
       <KeyboardScroll style={styles.content}>
         <View style={styles.entry}>
           <Heading fontSize={17}>{`Enter ${title}`}</Heading>
-          <FoodText style={sharedStyles.centred}>
+          <FoodText style={sharedStyles.centered}>
             {title === 'OTP'
               ? ' We have sent OTP to your mobile number. Please enter below to proceed with your zarvikwallet transaction.'
               : 'Please enter your TPIN below to proceed with your zarvikwallet transaction.'}
@@ -73,7 +73,7 @@ function PinEntry({ title = 'OTP', ...props }: Omit<FoodPinModalProps, 'visible'
             ref={field}
           />
           {props.errorMessage ? (
-            <FoodText color="#FF322A" style={sharedStyles.centred}>
+            <FoodText color="#FF322A" style={sharedStyles.centered}>
               {props.errorMessage}
             </FoodText>
           ) : null}

@@ -72,7 +72,7 @@ export function PaymentDetails({ checkout }: { checkout: OlderCheckout }) {
           {wallet.isBalanceTooLow && (
             <FoodText
               color={FOOD_COLOR.red}
-              style={sharedStyles.centred}
+              style={sharedStyles.centered}
               textProps={{ role: 'button', onPress: topUp }}
             >
               Insufficient balance. Please click here to cash in.

@@ -36,7 +36,7 @@ export function CancelOrder({ referenceNum, canCancel }: { referenceNum: string;
       {canCancel && <FoodButton buttonText="Cancel" type="secondary" onPress={() => setStep('question')} delay={500} />}
       <Layer visible={step === 'question'} position="bottom" entrance="slide" onBack={close}>
         <Section style={[sharedStyles.sheet, { minHeight: '40%', justifyContent: 'center' }]}>
-          <Heading fontSize={17} style={[sharedStyles.centred, { marginBottom: 20 }]}>
+          <Heading fontSize={17} style={[sharedStyles.centered, { marginBottom: 20 }]}>
             This order will be cancelled. Would you like to proceed?
           </Heading>
           <FoodButton buttonText="Yes, Cancel" onPress={() => setStep('reasons')} />

@@ -86,11 +86,11 @@ export function ShopRating({ order }: { order: FoodTransaction }) {
         loading={loading}
         onCloseModal={submit}
       >
-        <Small style={sharedStyles.centred}>{`Deliver to: ${address ?? ''}`}</Small>
-        <Heading style={sharedStyles.centred}>{`How's your experience with ${shop.shopname}?`}</Heading>
+        <Small style={sharedStyles.centered}>{`Deliver to: ${address ?? ''}`}</Small>
+        <Heading style={sharedStyles.centered}>{`How's your experience with ${shop.shopname}?`}</Heading>
       </ShopRatingModal>
       <FoodMessageModal visibility={step === 'thanks'} type="success" hasChildren onCloseModal={goHome}>
-        <FoodText mode="semibold" fontSize={17} style={sharedStyles.centred}>
+        <FoodText mode="semibold" fontSize={17} style={sharedStyles.centered}>
           {'Thank you for ordering\n'}
           <BrandName suffix="food" fontSize={17} />!
         </FoodText>

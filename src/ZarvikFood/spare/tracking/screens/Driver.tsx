@@ -59,9 +59,9 @@ function pictureOf({ order, hasRider }: OrderProps) {
 function DriverAnimationView({ order, hasRider }: OrderProps) {
   const hasHeadline = isDelivery(order) ? !hasEnded(order.orderStatus) : order.orderIsfor === 2;
   return (
-    <Section style={styles.centred}>
+    <Section style={styles.centered}>
       {hasHeadline && (
-        <Heading fontSize={17} color={isDelivery(order) ? colorOf(order) : undefined} style={sharedStyles.centred}>
+        <Heading fontSize={17} color={isDelivery(order) ? colorOf(order) : undefined} style={sharedStyles.centered}>
           {statusTexts(order).title}
         </Heading>
       )}
@@ -73,10 +73,10 @@ function DriverAnimationView({ order, hasRider }: OrderProps) {
 function StatusCard({ order }: Pick<OrderProps, 'order'>) {
   const { title, message } = statusTexts(order);
   return (
-    <Section style={styles.centred}>
+    <Section style={styles.centered}>
       {isDelivery(order) && hasEnded(order.orderStatus) && <Heading fontSize={17}>{title}</Heading>}
       {message ? (
-        <FoodText color={colorOf(order)} style={sharedStyles.centred}>
+        <FoodText color={colorOf(order)} style={sharedStyles.centered}>
           {message}
         </FoodText>
       ) : null}
@@ -107,4 +107,4 @@ function Places({ order, hasRider }: OrderProps) {
   );
 }
 
-const styles = StyleSheet.create({ centred: { alignItems: 'center' } });
+const styles = StyleSheet.create({ centered: { alignItems: 'center' } });

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import type { Key } from '@/graphql/mall/tada';
 import { openUrl } from '@/platform/links';
-import { capitalised } from '../../../model/format';
+import { capitalized } from '../../../model/format';
 import { MALL_COLOR } from '../../../theme';
 
 interface HistoryEntry {
@@ -39,7 +39,7 @@ export function SubItem({ index, total, data, onSelect }: SubItemProps) {
       </View>
       <View style={[styles.texts, styles.stepTexts]}>
         <View style={styles.stepHead}>
-          <Text style={styles.texts}>{capitalised(data.action)}</Text>
+          <Text style={styles.texts}>{capitalized(data.action)}</Text>
           <Text style={styles.small}>{data.formatDate}</Text>
         </View>
         <HistoryText {...data} />

@@ -36,7 +36,7 @@ export const WELCOME_KEY = 'QN_95I_CBJ';
 
 type VoucherRow = Pick<Voucher, 'service' | 'code' | 'name' | 'description' | 'discountValue'> & Partial<Voucher>;
 
-/** The rows of the catalogue. This is a function, so that each world calculates the dates anew. */
+/** The rows of the catalog. This is a function, so that each world calculates the dates anew. */
 const voucherRows = (): VoucherRow[] => [
   {
     service: 'GO',
@@ -174,7 +174,7 @@ const voucherRows = (): VoucherRow[] => [
   },
 ];
 
-export function createCatalogue(): Voucher[] {
+export function createCatalog(): Voucher[] {
   return voucherRows().map((row, index) => ({
     id: String(index + 1),
     collectable: true,

@@ -77,7 +77,7 @@ const categories = CATEGORIES.map(({ key, name, subCategories }) => ({
   subCategories: subCategories.length > 0 ? subCategories.map(({ id, name }) => ({ id, categoryName: name })) : [null],
 }));
 
-export const catalogueResolvers: Resolvers = {
+export const catalogResolvers: Resolvers = {
   getCategories: () => categories,
   getTopCategories: () => categories.slice(0, 5),
   getProducts: ({ input }, { world }) => pageOf(world, productsOf(world), input),
