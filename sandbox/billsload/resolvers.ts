@@ -1,5 +1,5 @@
 import { type Endpoint, readSchema } from '../service.ts';
-import { inDays } from '../world/dates.ts';
+import { isoDaysFromNow } from '../world/dates.ts';
 import { billerResolvers } from './billers.ts';
 import { favoriteResolvers } from './favorites.ts';
 import { fundResolvers } from './governmentFunds.ts';
@@ -39,8 +39,8 @@ export const billsload: Endpoint = {
         title,
         description: title,
         type,
-        postingStartDate: inDays(-30),
-        postingEndDate: inDays(60),
+        postingStartDate: isoDaysFromNow(-30),
+        postingEndDate: isoDaysFromNow(60),
         filename: `/pictures/${picture}.png`,
         displayOrder: index + 1,
       })),

@@ -1,4 +1,4 @@
-import { dayTextAfter, inDays } from '../world/dates.ts';
+import { dayTextAfter, isoDaysFromNow } from '../world/dates.ts';
 import { RIDER_FLAVOR } from '../world/people.ts';
 
 type Advertisement = [picture: string, title: string, description: string];
@@ -75,8 +75,8 @@ export function advertisements() {
     description,
     squareImage: `/pictures/${picture}.png`,
     rectangleImage: `/pictures/${picture}.png`,
-    startDuration: inDays(-30),
-    endDuration: inDays(60),
+    startDuration: isoDaysFromNow(-30),
+    endDuration: isoDaysFromNow(60),
     isHighlighted: index < 3,
     isPaid: false,
   }));
@@ -126,7 +126,12 @@ export function announcements(appFlavor: string | undefined, origin: string) {
     thumbnail: `/pictures/announcement-${picture}-small.png`,
     image: `/pictures/announcement-${picture}.png`,
     zarAnnouncementServiceId: String(index + 1),
-    announcementService: { serviceName: service, key: service.toUpperCase(), status: 1, createdAt: inDays(-60) },
+    announcementService: {
+      serviceName: service,
+      key: service.toUpperCase(),
+      status: 1,
+      createdAt: isoDaysFromNow(-60),
+    },
     createdAt: dayTextAfter(-2 - index * 9),
   }));
 }
@@ -136,6 +141,6 @@ export function welcomeBanner() {
     title: 'Welcome, ka-zarvik!',
     message: 'Everything you need in a day, in one app.',
     image: '/pictures/tile-wallet.png',
-    created: inDays(-30),
+    created: isoDaysFromNow(-30),
   };
 }

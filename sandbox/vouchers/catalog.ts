@@ -1,4 +1,4 @@
-import { inDays } from '../world/dates.ts';
+import { isoDaysFromNow } from '../world/dates.ts';
 
 export type Service = 'GO' | 'DELIVERY';
 
@@ -45,7 +45,7 @@ const voucherRows = (): VoucherRow[] => [
     description: 'Five rides around the metro, each with ₱50 off.',
     discountValue: 50,
     collectCount: 5,
-    endAt: inDays(45),
+    endAt: isoDaysFromNow(45),
   },
   {
     service: 'GO',
@@ -62,7 +62,7 @@ const voucherRows = (): VoucherRow[] => [
     description: '₱100 off one ride of ₱300 or more.',
     discountValue: 100,
     minAmount: 300,
-    endAt: inDays(7),
+    endAt: isoDaysFromNow(7),
   },
   {
     service: 'GO',
@@ -79,7 +79,7 @@ const voucherRows = (): VoucherRow[] => [
     description: '₱75 off a ride to or from the airport.',
     discountValue: 75,
     minAmount: 250,
-    endAt: inDays(30),
+    endAt: isoDaysFromNow(30),
   },
   {
     service: 'GO',
@@ -88,7 +88,7 @@ const voucherRows = (): VoucherRow[] => [
     description: 'A little help when it pours: ₱40 off one ride.',
     discountValue: 40,
     remainingCount: 0,
-    endAt: inDays(14),
+    endAt: isoDaysFromNow(14),
   },
   {
     service: 'GO',
@@ -97,7 +97,7 @@ const voucherRows = (): VoucherRow[] => [
     description: 'You found it! ₱60 off one ride.',
     discountValue: 60,
     availability: 'code',
-    endAt: inDays(60),
+    endAt: isoDaysFromNow(60),
   },
   {
     service: 'GO',
@@ -108,7 +108,7 @@ const voucherRows = (): VoucherRow[] => [
     discountValue: 50,
     collectCount: 3,
     availability: 'given',
-    endAt: inDays(90),
+    endAt: isoDaysFromNow(90),
   },
   {
     service: 'GO',
@@ -161,7 +161,7 @@ const voucherRows = (): VoucherRow[] => [
     description: 'Send a parcel and keep ₱30, three times.',
     discountValue: 30,
     collectCount: 3,
-    endAt: inDays(30),
+    endAt: isoDaysFromNow(30),
   },
   {
     service: 'DELIVERY',
