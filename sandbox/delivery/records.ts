@@ -179,7 +179,7 @@ export function redactFor(person: Person, delivery: Delivery): Delivery {
 }
 
 /** Only errands have a description. */
-export const isErrand = ({ description }: Delivery) => Boolean(description);
+export const isErrand = ({ description }: Pick<BookedFields, 'description'>) => Boolean(description);
 
 /** The texts and references with which the wallet lists the payment of a delivery. */
 export function walletWording(delivery: Delivery) {

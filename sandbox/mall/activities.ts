@@ -113,6 +113,7 @@ export const activityResolvers: Resolvers = {
       .map((order) => activityOf(context.world, order)),
   getActivityOrderDetails: ({ input }, context) => {
     const order = findOrder(context, input);
+    // In the list, `totalAmount` includes the shipping. Here it doesn't, because the screen has a row for the shipping.
     return order && { ...activityOf(context.world, order), totalAmount: toPesos(goodsTotal(order)) };
   },
   getBuyAgain: ({ input }, context) => {
@@ -120,6 +121,7 @@ export const activityResolvers: Resolvers = {
     const requestedItems = (input.items as { productId: unknown; quantity: number }[]).map(
       ({ productId, quantity }) => {
         const inCart = cart.find((row) => row.productId === String(productId))?.quantity ?? 0;
+        // The app sets the quantity in the cart to the returned one, so it mustn't be lower than the current one.
         return { userid: userId, branchid: 0, productid: productId, quantity: Math.max(quantity, inCart) };
       },
     );

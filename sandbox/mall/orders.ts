@@ -22,7 +22,7 @@ export interface Parcel {
   store: Store;
   lines: OrderLine[];
   shippingFee: number;
-  /** What the customer pays for the delivery: the shipping fee after a voucher. */
+  /** The amount that the customer pays for the delivery: the shipping fee after a voucher. */
   delivery: number;
 }
 
