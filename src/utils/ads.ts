@@ -1,5 +1,5 @@
+import { Platform } from 'react-native';
 import ENVIRONMENT from '@/environment';
-import { platformLetter } from '@/platform/device';
 
 /** The places that can show a banner, with their names in the ad unit keys of `environment.ts`. */
 const PLACEMENTS = {
@@ -28,5 +28,5 @@ export const AdsPlacementOptions = Object.fromEntries(Object.keys(PLACEMENTS).ma
 };
 
 export function getAdsUnitId({ adsPlacement }: { adsPlacement: AdsPlacement }): string | undefined {
-  return ENVIRONMENT[`${platformLetter === 'I' ? 'IOS' : 'ANDROID'}_${PLACEMENTS[adsPlacement]}`];
+  return ENVIRONMENT[`${Platform.OS === 'ios' ? 'IOS' : 'ANDROID'}_${PLACEMENTS[adsPlacement]}`];
 }

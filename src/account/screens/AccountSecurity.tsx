@@ -1,10 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { APP_VERSION } from '@/buildInfo';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { WhiteButton } from '@/common/presets/superapp/buttons';
 import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
-import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
 
 export function AccountSecurity() {
@@ -16,7 +15,7 @@ export function AccountSecurity() {
   return (
     <ScrollView style={styles.screen}>
       <Row label="Change Password" onPress={() => navigation.push('EnterPassword', { userName })} />
-      {platformLetter === 'I' && iosAccountDeletionVersion === APP_VERSION && (
+      {Platform.OS === 'ios' && iosAccountDeletionVersion === APP_VERSION && (
         <Row label="Account Deletion" onPress={() => navigation.push('AccountDeletion')} />
       )}
     </ScrollView>

@@ -1,14 +1,13 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR } from '@/common/theme/standard';
 import { HOTLINE } from '@/environment';
-import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
 import { formatHotline, mailTo } from '@/utils/support';
 import { ContactCard } from '../components/ContactCard';
 
 /** With `telprompt:`, iOS asks before it calls. */
-const CALL_SCHEME = platformLetter === 'I' ? 'telprompt:' : 'tel:';
+const CALL_SCHEME = Platform.OS === 'ios' ? 'telprompt:' : 'tel:';
 
 export function TalkToUs() {
   useClassicHeader('Help');

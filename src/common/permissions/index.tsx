@@ -1,4 +1,4 @@
-import { platformLetter } from '@/platform/device';
+import { Platform } from 'react-native';
 import { openUrl } from '@/platform/links';
 import { checkPermission, type PermissionKind, requestPermission } from '@/platform/permissions';
 import { Text } from '../kit/Text';
@@ -24,7 +24,7 @@ interface Explanation {
   deniedMessage: string;
 }
 
-const IS_IOS = platformLetter === 'I';
+const IS_IOS = Platform.OS === 'ios';
 
 const CONTACTS: Pick<Explanation, 'title' | 'body' | 'hasPolicyLink' | 'buttons'> = IS_IOS
   ? {

@@ -1,7 +1,6 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR } from '@/common/theme/standard';
-import { platformLetter } from '@/platform/device';
 import { openUrl } from '@/platform/links';
 import { callLink, messageLink } from '../model/links';
 import { Icon } from './Icon';
@@ -17,7 +16,7 @@ export function LinkButton({ icon, label, url }: { icon: string; label: string; 
 export function ContactButtons({ name, number }: { name: string; number: string }) {
   return (
     <>
-      <LinkButton icon="phone-alt" label={`Call ${name}`} url={callLink(number, platformLetter)} />
+      <LinkButton icon="phone-alt" label={`Call ${name}`} url={callLink(number, Platform.OS)} />
       <LinkButton icon="envelope" label={`Message ${name}`} url={messageLink(number)} />
     </>
   );

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Platform, StyleSheet, View } from 'react-native';
 import { APP_VERSION } from '@/buildInfo';
 import { Badge } from '@/common/kit/Badge';
 import { BottomSheet } from '@/common/kit/BottomSheet';
@@ -8,7 +8,6 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { platformLetter } from '@/platform/device';
 import { useAppSelector } from '@/store';
 import { type ServiceEntry, servicesMenu } from '../model/servicesMenu';
 
@@ -39,7 +38,7 @@ export function Menu() {
   const navigation = useAppNavigation();
   const services = useAppSelector((state) => state.appServices);
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const { grid, sheet } = useMemo(() => servicesMenu(Object.values(services), platformLetter, APP_VERSION), [services]);
+  const { grid, sheet } = useMemo(() => servicesMenu(Object.values(services), Platform.OS, APP_VERSION), [services]);
 
   function openService({ key, maintenance }: ServiceEntry) {
     setSheetOpen(key === 'more');

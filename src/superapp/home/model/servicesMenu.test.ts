@@ -19,6 +19,6 @@ test.each<[string, ServiceEntry[], string, string]>([
   ['with order 0', [service('A', { order: 0 })], 'A', 'A'],
   ['hidden in this version', [service('A', { androidHide: '1.2.3' }), service('B', { iosHide: '1.2.3' })], 'B', 'B'],
 ])('%s', (_, services, grid, sheet) => {
-  const menu = servicesMenu(services, 'A', '1.2.3');
+  const menu = servicesMenu(services, 'android', '1.2.3');
   expect([keys(menu.grid), keys(menu.sheet)]).toEqual([grid, sheet]);
 });

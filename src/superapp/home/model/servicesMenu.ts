@@ -1,3 +1,5 @@
+import type { PlatformOSType } from 'react-native';
+
 /** A service that is available to the user, with the fields that the menu needs. */
 export interface ServiceEntry {
   key: string;
@@ -16,9 +18,9 @@ const MORE: ServiceEntry = { key: 'more', label: 'More' };
  * The services in the grid of the home and in the sheet behind "More". `androidHide` and `iosHide` hide a service in
  * one version of the app. A service without an `order` is always hidden, but `order` isn't used for sorting.
  */
-export function servicesMenu(services: ServiceEntry[], platform: 'A' | 'I', version: string) {
+export function servicesMenu(services: ServiceEntry[], platform: PlatformOSType, version: string) {
   const sheet = services.filter((service) => {
-    const hiddenIn = platform === 'A' ? service.androidHide : service.iosHide;
+    const hiddenIn = platform === 'ios' ? service.iosHide : service.androidHide;
     return hiddenIn !== version && service.order != null;
   });
   const grid = sheet.filter((service) => service.initial);
