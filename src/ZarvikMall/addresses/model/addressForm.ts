@@ -71,6 +71,7 @@ export function addressValidationError(fields: AddressFields): string | undefine
   if (!receiverName.trim() || REQUIRED_FIELDS.some((name) => !fields[name]))
     return 'Please fill up the required fields!';
   if (!isLocalNumber(receiverContact)) return 'Invalid contact number.';
+  // The postal code is optional, and "0" means that there is none.
   if (postalCode !== '' && postalCode !== '0' && postalCode.length !== 4) return 'Invalid postal code.';
   if (/\d/.test(receiverName)) return 'Cannot input numbers to name';
   return SPECIAL_CHARACTERS.test(receiverName) ? 'Cannot input special character to name' : undefined;

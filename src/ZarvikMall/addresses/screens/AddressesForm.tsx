@@ -34,7 +34,7 @@ export function ZarvikMallAddressesForm() {
     <PickerRow
       prompt={promptFor(level, fields)}
       value={fields[level]?.label}
-      isRequired={validated}
+      highlightsMissing={validated}
       disabled={!enabled}
       onPress={() => setOpenPicker(level)}
     />
@@ -49,14 +49,14 @@ export function ZarvikMallAddressesForm() {
           value={fields.receiverName}
           onChangeText={(receiverName) => change({ receiverName })}
           autoCapitalize="words"
-          isRequired={validated}
+          highlightsMissing={validated}
         />
         <Field
           placeholder="Contact Number"
           value={fields.receiverContact}
           onChangeText={(text) => change({ receiverContact: sanitizeLocalNumber(text, fields.receiverContact) })}
           keyboardType="number-pad"
-          isRequired={validated}
+          highlightsMissing={validated}
         />
         {renderPlaceRow('region', true)}
         {renderPlaceRow('province', fields.region)}
@@ -64,11 +64,12 @@ export function ZarvikMallAddressesForm() {
         <PickerRow
           prompt={STREET_PLACEHOLDER}
           value={fields.address}
-          isRequired={validated}
+          highlightsMissing={validated}
           onPress={() => setFinderOpen(true)}
         />
         <Field
           placeholder="Postal code (optional)"
+          // "0" means that the address has no postal code.
           value={Number(fields.postalCode) === 0 ? '' : fields.postalCode}
           sanitize={numericRegex}
           onChangeText={(postalCode) => change({ postalCode })}
@@ -122,28 +123,28 @@ export function ZarvikMallAddressesForm() {
   );
 }
 
-/** `isRequired` shows the placeholder of an empty field in red. */
-type RequirableProps = { isRequired?: boolean };
+/** `highlightsMissing` shows the placeholder in red while the field is empty. */
+type HighlightProps = { highlightsMissing?: boolean };
 
-function Field({ isRequired, ...input }: TextInputProps & RequirableProps) {
+function Field({ highlightsMissing, ...input }: TextInputProps & HighlightProps) {
   return (
     <TextInput
       {...input}
       accessibilityLabel={input.placeholder}
-      placeholderTextColor={isRequired ? MALL_COLOR.RED : MALL_COLOR.GRAY}
+      placeholderTextColor={highlightsMissing ? MALL_COLOR.RED : MALL_COLOR.GRAY}
       style={[styles.box, input.multiline && styles.tall]}
     />
   );
 }
 
-interface PickerRowProps extends RequirableProps {
+interface PickerRowProps extends HighlightProps {
   prompt: string;
   value?: string;
   disabled?: boolean;
   onPress: () => void;
 }
 
-function PickerRow({ prompt, value, isRequired, ...pressable }: PickerRowProps) {
+function PickerRow({ prompt, value, highlightsMissing, ...pressable }: PickerRowProps) {
   const color = pressable.disabled ? MALL_COLOR.GRAY : MALL_COLOR.BLACK;
   return (
     <Pressable
@@ -153,7 +154,7 @@ function PickerRow({ prompt, value, isRequired, ...pressable }: PickerRowProps) 
       {...pressable}
       style={[styles.box, styles.row]}
     >
-      <Text style={[styles.fill, { color: isRequired && !value ? MALL_COLOR.RED : color }]}>
+      <Text style={[styles.fill, { color: highlightsMissing && !value ? MALL_COLOR.RED : color }]}>
         {value ? capitalized(value) : prompt}
       </Text>
       <MallIconSet.FeIcon name="chevron-down" size={18} color={pressable.disabled ? color : MALL_COLOR.ORANGE} />
