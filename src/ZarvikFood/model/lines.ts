@@ -21,7 +21,7 @@ export function arrangeAddons(addons: TemporaryCartItem['addonsDetails']): Addon
 }
 
 /** The params that open a line of the cart on the dish's screen. */
-export function editParams(line: TemporaryCartItem) {
+export function paramsForEditing(line: TemporaryCartItem) {
   return {
     Id: line.productid,
     parentProductId: line.parentProductId,

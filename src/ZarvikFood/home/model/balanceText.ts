@@ -1,4 +1,7 @@
-/** Groups the thousands, and leaves the decimals as they are. */
+/** Writes commas between the thousands, and leaves the decimals as they are: "1,234.5". */
 export function balanceText(balance: number): string {
-  return String(balance).replace(/^-?\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','));
+  /** The positions between two digits after which there are only groups of three digits. */
+  const separators = /\B(?=(\d{3})+$)/g;
+  const [whole = '', ...decimals] = String(balance).split('.');
+  return [whole.replace(separators, ','), ...decimals].join('.');
 }
