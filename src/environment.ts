@@ -1,10 +1,6 @@
 import { Platform } from 'react-native';
 
-/**
- * URLs and keys of the back ends. Each value has an environment variable of the same name with the prefix
- * `EXPO_PUBLIC_`, and defaults to the sandbox. Expo only inlines variables that are written out in full, so don't read
- * them in a loop.
- */
+/** The sandbox's URL, the default for all back ends. 10.0.2.2 is the computer, as an Android emulator sees it. */
 const sandbox =
   process.env.EXPO_PUBLIC_SANDBOX_URL ??
   (Platform.OS === 'web' ? globalThis.location?.origin : undefined) ??
@@ -40,6 +36,11 @@ function adUnits(): Record<AdUnitKey, string> {
   return Object.fromEntries(keys.map((key) => [key, configured[key] ?? TEST_AD_UNIT])) as Record<AdUnitKey, string>;
 }
 
+/**
+ * URLs and keys of the back ends, and the ad units. Each URL and key has an environment variable of the same name with
+ * the prefix `EXPO_PUBLIC_`, and defaults to the sandbox. Expo only inlines variables that are written out in full, so
+ * don't read them in a loop.
+ */
 const ENVIRONMENT = {
   ZARVIK_SERVER: process.env.EXPO_PUBLIC_ZARVIK_SERVER ?? `${sandbox}/main`,
   ZARVIKWALLET_SERVER: process.env.EXPO_PUBLIC_ZARVIKWALLET_SERVER ?? `${sandbox}/wallet`,

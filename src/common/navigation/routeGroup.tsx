@@ -21,6 +21,8 @@ type Screens<Name extends RouteName> = NoInfer<Record<Name, ComponentType<any>>>
 /**
  * The routes of one area. `code` contains all its screens, each under the name of its route. If it is a function, it
  * loads them when the first one is opened.
+ *
+ * The result is no component. Call it inside a navigator, which only accepts `Screen` elements as children.
  */
 export function routeGroup<Name extends RouteName>(
   code: Screens<Name> | (() => Promise<Screens<Name>>),

@@ -11,7 +11,7 @@ const REFUSAL_COUNT_KEY = 'PUSH_REFUSALS';
 const APP_ID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
 
 let isStarted = false;
-const tagsBeforeStart = new Map<string, string>();
+const pendingTags = new Map<string, string>();
 
 /** Registers this phone with the push service. Without a valid id, the app gets no push notifications. */
 export function startPush(appId: string | null | undefined): void {
@@ -23,8 +23,8 @@ export function startPush(appId: string | null | undefined): void {
     OneSignal.Notifications.addEventListener('click', ({ notification }: NotificationClickEvent) => {
       deliverPush({ ...notification.additionalData });
     });
-    for (const [key, value] of tagsBeforeStart) OneSignal.User.addTag(key, value);
-    tagsBeforeStart.clear();
+    for (const [key, value] of pendingTags) OneSignal.User.addTag(key, value);
+    pendingTags.clear();
     // Since Android 13, the user has to allow notifications.
     if (Platform.OS === 'android' && Platform.Version >= 33) {
       requestPermissionOnAndroid().catch(() => {}); // The next start asks again.
@@ -45,6 +45,7 @@ async function requestPermissionOnAndroid() {
   await setItem(REFUSAL_COUNT_KEY, String(refusals + 1));
 }
 
+/** For iOS, before `startPush`. On Android, `startPush` requests the permission itself. */
 export async function requestPushPermission(): Promise<boolean> {
   try {
     return await OneSignal.Notifications.requestPermission(false);
@@ -53,13 +54,13 @@ export async function requestPushPermission(): Promise<boolean> {
   }
 }
 
-/** Saves a tag until the push service has started, as a restored session often sets it before. */
+/** Sets a tag. If the push service hasn't started yet, the tag is stored, and sent when it starts. */
 export function setPushTag(key: string, value: string): void {
   if (isStarted) OneSignal.User.addTag(key, value);
-  else tagsBeforeStart.set(key, value);
+  else pendingTags.set(key, value);
 }
 
 export function removePushTag(key: string): void {
-  tagsBeforeStart.delete(key);
+  pendingTags.delete(key);
   if (isStarted) OneSignal.User.removeTag(key);
 }

@@ -16,7 +16,7 @@ test.for([
   [500, 17.5, 5],
   [50_000, 1020, 5],
   [50_000.01, 0, 0],
-] as const)('₱%s costs %s and %s', ([amount, providerServiceFee, zarvikServiceFee]) => {
+] as const)('the fees for ₱%s are %s and %s', ([amount, providerServiceFee, zarvikServiceFee]) => {
   expect(feesOf(PARTNER, amount)).toEqual({ providerServiceFee, zarvikServiceFee });
 });
 

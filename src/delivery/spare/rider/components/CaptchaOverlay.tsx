@@ -13,11 +13,13 @@ interface CaptchaOverlayProps {
   onCancel: () => void;
 }
 
+const KEY_GAP = 20;
+
 const randomIndex = (count: number) => Math.floor(Math.random() * count);
 
 function newRound(message = '') {
   const digits = [...'0123456789'];
-  const keys = Array.from({ length: 10 }, () => digits.splice(randomIndex(digits.length), 1).join());
+  const keys = Array.from({ length: 10 }, () => digits.splice(randomIndex(digits.length), 1)[0]!);
   return { keys, challenge: String(100 + randomIndex(900)), answer: '', message };
 }
 
@@ -29,7 +31,7 @@ export function CaptchaOverlay({ visible, ...callbacks }: CaptchaOverlayProps) {
 function Captcha({ onSuccess, onCancel }: Omit<CaptchaOverlayProps, 'visible'>) {
   const [round, setRound] = useState(() => newRound());
   const { keys, challenge, answer, message } = round;
-  const width = (useWindowDimensions().width - 120) / 3;
+  const keyWidth = (useWindowDimensions().width - 120) / 3;
 
   function typeDigit(digit: string) {
     const newAnswer = answer + digit;
@@ -40,7 +42,7 @@ function Captcha({ onSuccess, onCancel }: Omit<CaptchaOverlayProps, 'visible'>) 
   }
 
   const renderKey = (label: string, onPress: () => void, icon?: string) => (
-    <PadKey key={label} label={label} onPress={onPress} style={[styles.key, { width, height: width / 2 }]}>
+    <PadKey key={label} label={label} onPress={onPress} style={[styles.key, { width: keyWidth, height: keyWidth / 2 }]}>
       {icon ? <Icon name={icon} /> : <Text style={styles.digit}>{label}</Text>}
     </PadKey>
   );
@@ -56,14 +58,18 @@ function Captcha({ onSuccess, onCancel }: Omit<CaptchaOverlayProps, 'visible'>) 
       <View style={[PANEL, styles.card]}>
         <View style={styles.row}>
           {[...challenge].map((digit, index) => (
-            <Text key={index} style={[styles.challenge, { width, lineHeight: width / 3, color: colorAt(index) }]}>
+            <Text
+              key={index}
+              style={[styles.challenge, { width: keyWidth, lineHeight: keyWidth / 3, color: colorAt(index) }]}
+            >
               {digit}
             </Text>
           ))}
         </View>
         <Text>Enter the numbers above to accept order.</Text>
         {message ? <Text style={styles.message}>{message}</Text> : null}
-        <KeyPad style={[styles.row, { width: width * 3 + 41 }]}>
+        {/* The pad is one point wider than its keys, because rounding could wrap the third key. */}
+        <KeyPad style={[styles.row, { width: keyWidth * 3 + KEY_GAP * 2 + 1 }]}>
           {digitKeys.slice(0, 9)}
           {renderKey('Cancel', onCancel, 'times')}
           {digitKeys[9]}
@@ -76,7 +82,7 @@ function Captcha({ onSuccess, onCancel }: Omit<CaptchaOverlayProps, 'visible'>) 
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 20, padding: 19 },
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 20 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: KEY_GAP },
   challenge: { fontFamily: FONT.BOLD, fontSize: 24, textAlign: 'center' },
   message: { fontSize: FONT_SIZE.S, color: COLOR.RED },
   key: { alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: COLOR.YELLOW },
