@@ -89,14 +89,14 @@ test('a restaurant that has closed while its menu was open says so before the us
   await press(page, /^Kusina ni Lola/);
   await see(page, 'Chicken Adobo');
   const kitchen = restaurantsOf(sandbox.world).find(({ name }) => name === 'Kusina ni Lola')!;
-  await leaveForHours(page, sandbox, () => Object.assign(kitchen, { hours: 'anotherDay' }));
+  await leaveForHours(page, sandbox, () => Object.assign(kitchen, { availability: 'opensAnotherDay' }));
   await closePrompt(page, /Please come back on/);
   await see(page, 'Deliver to');
 });
 
 test('an open dish stays open if the message that its restaurant is closed comes late', async () => {
   const { page, sandbox } = await openFoodHome();
-  Object.assign(restaurantsOf(sandbox.world).find(({ name }) => name === 'Kusina ni Lola')!, { hours: 'anotherDay' });
+  Object.assign(restaurantsOf(sandbox.world).find(({ name }) => name === 'Kusina ni Lola')!, { availability: 'opensAnotherDay' });
   const shopRequest = delayedRequest();
   sandbox.next('getShopDetails', shopRequest);
   await press(page, /^Kusina ni Lola/, /Chicken Adobo/);

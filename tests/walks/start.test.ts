@@ -141,7 +141,7 @@ test('the data for the home is requested in parallel and only once, and nothing 
 });
 
 test("the riders' app starts and signs in without a default address or a list of services", async () => {
-  const prepareSandbox = ({ world }: Sandbox) => Object.assign(world, { services: null });
+  const prepareSandbox = ({ world }: Sandbox) => Object.assign(world, { menu: null });
   const { page, sandbox } = await openApp({ as: RICO, flavor: 'D', prepareSandbox });
   await button(page, 'Go Online').waitFor();
   await page.evaluate(() => localStorage.clear());
