@@ -96,7 +96,9 @@ test('a restaurant that has closed while its menu was open says so before the us
 
 test('an open dish stays open if the message that its restaurant is closed comes late', async () => {
   const { page, sandbox } = await openFoodHome();
-  Object.assign(restaurantsOf(sandbox.world).find(({ name }) => name === 'Kusina ni Lola')!, { availability: 'opensAnotherDay' });
+  Object.assign(restaurantsOf(sandbox.world).find(({ name }) => name === 'Kusina ni Lola')!, {
+    availability: 'opensAnotherDay',
+  });
   const shopRequest = delayedRequest();
   sandbox.next('getShopDetails', shopRequest);
   await press(page, /^Kusina ni Lola/, /Chicken Adobo/);
