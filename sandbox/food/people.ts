@@ -1,12 +1,12 @@
 import type { PersonSeed } from '../world/people.ts';
 
 /** The mobile numbers of test users, named after what is special about them. */
-export const WITHOUT_ACCOUNT = '9170000060';
-export const NEVER_LINKED = '9170000061';
+export const WITHOUT_FOOD_ACCOUNT = '9170000060';
+export const WITHOUT_FOOD_USER_ID = '9170000061';
 
 export const PEOPLE: PersonSeed[] = [
-  { mobile: WITHOUT_ACCOUNT, name: ['Nina', 'Abad'] },
-  { mobile: NEVER_LINKED, name: ['Oscar', 'Lim'], wallet: {} },
+  { mobile: WITHOUT_FOOD_ACCOUNT, name: ['Nina', 'Abad'] },
+  { mobile: WITHOUT_FOOD_USER_ID, name: ['Oscar', 'Lim'], wallet: {} },
   {
     mobile: '9170000062',
     name: ['Perla', 'Ocampo'],

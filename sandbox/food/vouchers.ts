@@ -113,6 +113,7 @@ function automaticVoucherOf(world: World, restaurant: Restaurant | undefined, ro
 export const voucherResolvers: Resolvers = {
   getShippingFee: ({ input }, { world }) => {
     const restaurant = restaurantById(world, input.shopid)!;
+    // The app sends the customer's location as the origin, and the restaurant's as the destination.
     const { origin_lat: latitude = restaurant.latitude, origin_lng: longitude = restaurant.longitude } = input;
     const quote = deliveryQuote(restaurant, { latitude, longitude });
     return { ...quote, success: true, price: toPesos(quote.price) };

@@ -23,6 +23,7 @@ interface RestrictedScreenParams extends CashInTopUpParams {
   component?: string;
   data?: unknown;
   showPrompt?: boolean;
+  /** Only passed on to the PIN screens, which don't use it. */
   walletinfo?: unknown;
   setUpTpinCallBack?: () => void;
 }

@@ -14,9 +14,11 @@ test('a request without a response is reported and retried, and the first respon
   const onFailed = vi.fn();
   const response = retryUntilSuccess(request, onFailed);
   await vi.advanceTimersByTimeAsync(11_000);
-  expect([request, onFailed].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  expect(request).toHaveBeenCalledTimes(1);
+  expect(onFailed).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(5000);
-  expect([request, onFailed].map(({ mock }) => mock.calls.length)).toEqual([2, 1]);
+  expect(request).toHaveBeenCalledTimes(2);
+  expect(onFailed).toHaveBeenCalledTimes(1);
   pendingRequests[0]!('late');
   expect(await response).toBe('late');
   await vi.advanceTimersByTimeAsync(60_000);

@@ -172,7 +172,7 @@ export class HeadlessApp {
       screen.isPaid = true;
       screen.pinPrompt = undefined;
       if (!takesMoney) return;
-      if (screen.service.paysDebt) audit.recordDebtReceipt(payment, !hasCommitResponse);
+      if (screen.service.isChargedOncePerKey) audit.recordReceiptForKey(payment, !hasCommitResponse);
       else if (hasCommitResponse) audit.recordReceipt(purchase!);
       else audit.recordFoundReceipt(payment.service, purchase);
       expect(screensToClose.filter(this.stack.has), 'open screens of a finished payment').toEqual([]);
@@ -183,7 +183,7 @@ export class HeadlessApp {
       commit: async (reservation, pin) => {
         if (screen.paysAnyway) audit.recordPayAnyway(payment.service);
         screen.paysAnyway = false;
-        purchase ??= catchErrors(() => audit.recordPurchase(payment, screen.service.paysDebt));
+        purchase ??= catchErrors(() => audit.recordPurchase(payment, screen.service.isChargedOncePerKey));
         screen.purchase = purchase;
         wasPinCorrect = this.isPinCorrect || payment.pinType === 'none';
         const pinScreens = this.stack.getState().routes.filter(({ name }) => name.endsWith('Validator'));

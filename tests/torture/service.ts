@@ -27,10 +27,10 @@ export interface ServiceUnderTest<Order = any> {
   /** Whether the paying screen stays open after the payment, under a modal or a dialog. */
   staysOpen?: boolean;
   /**
-   * Whether the `dedupeKey` identifies a debt. A debt is charged only once, and after that, every receipt for it is
-   * correct.
+   * Whether the service charges only once for a `dedupeKey`, even after "Pay Anyway". After that, every receipt for the
+   * key is correct.
    */
-  paysDebt?: boolean;
+  isChargedOncePerKey?: boolean;
   /** Counts the orders, trips or parcels in the sandbox. Needed for cash payments, which aren't in the ledger. */
   orderCount?: (context: TestContext) => number;
 }

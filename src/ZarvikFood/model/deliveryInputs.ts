@@ -10,6 +10,7 @@ export function shippingFeeInput(line: TemporaryCartItem, location: Partial<Food
     shopid: line.shopid,
     // The service expects the year, the day and the year again.
     date_today: manilaNow().format('YYYY-DD-YYYY'),
+    // The service expects the customer's location as the origin, and the restaurant's as the destination.
     origin_lat: location.latitude,
     origin_lng: location.longitude,
     des_lat: line.shopLatitude,

@@ -32,6 +32,7 @@ export function useGoBackToTab(tab: MallTab) {
 }
 
 function hasLanding(navigation: AppNavigation): boolean {
+  // On a tab of the landing, this is the state of the tab navigator, and not that of the stack.
   const { type, routes } = navigation.getState();
   return type !== 'stack' || routes.some(({ name }) => name === 'ZarvikMallLanding');
 }

@@ -96,6 +96,7 @@ export function ChangePasswordSuccessModal({
 }: ChangePasswordSuccessModalProps) {
   const close = () => {
     setSuccessfulChangePassword(false);
+    // Closes `ConsumerChangePassword` and `EnterPassword` below it.
     navigation.pop(2);
   };
   return (

@@ -46,8 +46,9 @@ function Voucher(props: VoucherCardProps & { disabled: boolean }) {
   const action = { ...BUTTON, disabled, color: disabled ? COLOR.GRAY : COLOR.ORANGE };
   const { id, name, description, endAt, voucherWallet, discountValue } = data;
 
-  function use() {
+  function handleUse() {
     if (onUse) return onUse(data);
+    // Closes the vouchers and, if they are open, the promos.
     navigation.pop(2);
     navigation.push('ZarvikGoLanding', { voucherData: data });
   }
@@ -103,7 +104,7 @@ function Voucher(props: VoucherCardProps & { disabled: boolean }) {
             {isClaimable(data) ? (
               <Button label="Claim" {...action} onPress={() => onPressActionButton({ voucherId: id })} />
             ) : (
-              <Button label="Use" {...action} kind="outline" onPress={use} />
+              <Button label="Use" {...action} kind="outline" onPress={handleUse} />
             )}
             <Button
               label="T&C"

@@ -40,5 +40,6 @@ test('`tickOnForeground` ticks at once on return, and a timeout runs only once',
   returnToAppAfter(2000);
   vi.advanceTimersByTime(5000);
   stop();
-  expect([onPoll.mock.calls.length, onTimeout.mock.calls.length]).toEqual([1, 1]);
+  expect(onPoll).toHaveBeenCalledOnce();
+  expect(onTimeout).toHaveBeenCalledOnce();
 });

@@ -13,7 +13,7 @@ export async function getDeviceId(): Promise<string> {
   return Platform.OS === 'ios' ? ((await Application.getIosIdForVendorAsync()) ?? '') : Application.getAndroidId();
 }
 
-/** Whether the phone is protected by a code, pattern, finger or face. */
+/** Whether the phone is protected by a code, pattern, fingerprint or face. */
 export async function hasScreenLock(): Promise<boolean> {
   const { getEnrolledLevelAsync, SecurityLevel } = await import('expo-local-authentication');
   return (await getEnrolledLevelAsync()) !== SecurityLevel.NONE;

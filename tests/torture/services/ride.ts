@@ -96,7 +96,7 @@ export const rideOutstandingFee: ServiceUnderTest<Parameters<typeof outstandingF
   screens: ['ZarvikGoBookingStart'],
   staysOpen: true,
   history: 'getTrip',
-  paysDebt: true,
+  isChargedOncePerKey: true,
   order: async (context) => ({ ...(await feeOrder(context)), onNotEnoughBalance: doNothing }),
 };
 
@@ -105,7 +105,7 @@ export const rideLiveFee: ServiceUnderTest<Parameters<typeof immediateFeePayment
   screens: ['ZarvikGoOnTheWayRoute'],
   staysOpen: true,
   history: 'getTrip',
-  paysDebt: true,
+  isChargedOncePerKey: true,
   order: async (context) => ({ ...(await feeOrder(context)), onFailed: doNothing }),
 };
 

@@ -110,6 +110,7 @@ interface OptionCheckBoxProps {
   name: string;
   price: string;
   selected: boolean;
+  /** Shows a square checkbox, for an option that can be unchecked. Otherwise it is round, like a radio button. */
   isMultiple?: boolean;
   onValueChange: () => void;
 }

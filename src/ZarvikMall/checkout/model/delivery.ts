@@ -44,6 +44,7 @@ export function ratesOf(
 ): Rates {
   if (!responseData) {
     const isRefused = responseError?.success != null;
+    // Without a response, the list contains the raw cart. The checkout then only shows that loading failed.
     const unserviceableShipping = isRefused ? (responseError.removedCart ?? []) : [rawCart as UnserviceableShop];
     return { shippingFeeRates: [], unserviceableShipping };
   }

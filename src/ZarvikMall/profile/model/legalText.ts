@@ -4,7 +4,7 @@ export type LegalBlock = string[] | { lettered: string[] } | { bullets: string[]
 /** The blocks of a legal document, by heading. */
 export type LegalText = Record<string, LegalBlock[]>;
 
-/** Puts a letter before each item: "a) ...", "b) ...". `mark` is the character after the letter. */
-export const lettered = (mark: string, items: string[]): LegalBlock => ({
-  lettered: items.map((item, index) => `${String.fromCharCode(97 + index)}${mark} ${item}`),
+/** Puts a letter before each item: "a) ...", "b) ...". `suffix` follows the letter, such as ")" or ".)". */
+export const lettered = (suffix: string, items: string[]): LegalBlock => ({
+  lettered: items.map((item, index) => `${String.fromCharCode(97 + index)}${suffix} ${item}`),
 });

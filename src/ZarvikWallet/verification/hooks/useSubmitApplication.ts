@@ -14,11 +14,13 @@ export function useSubmitApplication() {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
   const alert = useAlert();
+  /** Also closes the screen below the wizard, which offered to create the account. */
+  const closeWizard = () => navigation.pop(2);
 
   const [submit, loading] = useTask(useVerifyContext().sender, {
     onCompleted: (component) => {
       if (!component) return;
-      navigation.pop(2);
+      closeWizard();
       navigation.navigate('ZarvikWalletRestricted', { component });
       prompt({
         type: 'success',
@@ -32,11 +34,11 @@ export function useSubmitApplication() {
       const { code, title } = (error.graphQLErrors[0]?.payload ?? {}) as { code?: string; title?: string };
       const isAlreadySubmitted = error instanceof AlreadySubmittedError;
       if (isAlreadySubmitted) {
-        navigation.pop(2);
+        closeWizard();
         navigation.navigate('ZarvikWalletLoginPage');
       }
       if (isAlreadySubmitted || code !== 'EXISTING_ACCOUNT') return onErrorAlert({ alert, error, title });
-      navigation.pop(2);
+      closeWizard();
       prompt({
         type: 'error',
         title: 'Existing Account Detected',

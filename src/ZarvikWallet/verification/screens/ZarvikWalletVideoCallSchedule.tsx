@@ -51,6 +51,7 @@ function ReviewAndConfirm({ sender, videocall, onPrevious }: ReviewProps) {
 
   /** Shows the requested call. Call it before the prompt opens: the phone's back button skips the prompt's button. */
   function showRequested() {
+    // Closes this screen and the list of requirements below it, which then opens again with the requested call.
     navigation.pop(2);
     navigation.navigate('ZarvikWalletFullyVerifiedApplication', { doneVcs: true });
   }

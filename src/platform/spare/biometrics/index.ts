@@ -1,6 +1,6 @@
 import * as LocalAuthentication from 'expo-local-authentication';
 
-/** Whether the phone reads fingers or faces and has one enrolled. */
+/** Whether the phone has a fingerprint or face sensor, and the user has set it up. */
 export async function canUseBiometrics(): Promise<boolean> {
   return (await LocalAuthentication.hasHardwareAsync()) && (await LocalAuthentication.isEnrolledAsync());
 }

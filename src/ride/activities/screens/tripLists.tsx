@@ -19,7 +19,10 @@ export const OnGoing = () => <TripList tag="ONGOING" />;
 export const Completed = () => <TripList tag="COMPLETED" />;
 export const Cancelled = () => <TripList tag="CANCELLED" />;
 
-/** Refetches on focus. Until then, the old rows stay, so that returning from a trip keeps the scroll position. */
+/**
+ * Refetches on focus. The previous rows stay until the response arrives, so that returning from a trip keeps the scroll
+ * position.
+ */
 function TripList({ tag }: { tag?: string }) {
   const navigation = useAppNavigation();
   const [fetchTrips, { data, error, loading }] = useRequest(GET_TRIPS_CONSUMER, {

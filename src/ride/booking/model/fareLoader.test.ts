@@ -56,7 +56,8 @@ test('a rejected fare stays visible, and the next booking fetches a new one only
     expect(await loader.waitForFare()).toEqual({ hash: 'sedan' });
   }
   await loader.markRefused(Promise.resolve(undefined));
-  expect([requests.length, onFare.mock.lastCall]).toEqual([1, [{ hash: 'sedan' }]]);
+  expect(requests).toHaveLength(1);
+  expect(onFare).toHaveBeenLastCalledWith({ hash: 'sedan' });
 
   const bookedFare = loader.waitForFare();
   requests[1]!.respond();
@@ -103,7 +104,8 @@ test('a stale fare is refetched silently, and stays valid until a new one arrive
   const successfulRefresh = loader.refreshIfStale();
   requests[2]!.respond();
   await successfulRefresh;
-  expect([onError, onFare].map(({ mock }) => mock.calls.length)).toEqual([0, 3]);
+  expect(onError).not.toHaveBeenCalled();
+  expect(onFare).toHaveBeenCalledTimes(3);
 
   vi.setSystemTime(Date.now() + 3_600_000);
   const refusedRefresh = loader.refreshIfStale();

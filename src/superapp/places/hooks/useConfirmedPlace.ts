@@ -55,6 +55,7 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
     if (form.addressObj) form.setIsEdited?.(true);
     form.setConfirmedLocation(place);
     form.setErrorAddressField?.(false);
+    // Closes the map and the address search below it.
     navigation.pop(2);
   }
 

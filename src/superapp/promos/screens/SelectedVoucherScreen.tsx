@@ -6,10 +6,11 @@ export function SelectedVoucherScreen() {
   const navigation = useAppNavigation();
   const { id } = useParams<'SelectedVoucherScreen'>();
 
-  function use(voucherData: VoucherRecord) {
+  function openRide(voucherData: VoucherRecord) {
+    // Closes this screen, the vouchers and, if they are open, the promos.
     navigation.pop(3);
     navigation.push('ZarvikGoLanding', { voucherData });
   }
 
-  return <VoucherTerms id={id} onUse={use} />;
+  return <VoucherTerms id={id} onUse={openRide} />;
 }

@@ -55,17 +55,18 @@ export async function processGetEDT(orderDate: string, referenceNum: string) {
   return isAhead ? time : manilaNow().add(1, 'minute').format('h:mm A');
 }
 
-/** The orders whose rider has been shown. */
+/** The reference numbers of the orders whose rider has been shown. */
 export async function getRiderDetails(): Promise<string[]> {
-  const shownRiders = await read<string[]>(SHOWN_RIDERS_KEY);
-  return Array.isArray(shownRiders) ? shownRiders : [];
+  const referenceNums = await read<string[]>(SHOWN_RIDERS_KEY);
+  return Array.isArray(referenceNums) ? referenceNums : [];
 }
 
-export const saveRiderDetails = (shownRiders: string[]) => setItem(SHOWN_RIDERS_KEY, JSON.stringify(shownRiders));
+export const saveRiderDetails = (referenceNums: string[]) => setItem(SHOWN_RIDERS_KEY, JSON.stringify(referenceNums));
 
+/** Adds an order to the list, unless it is there already. */
 export async function checkRiderDetails(referenceNum: string) {
-  const shownRiders = await getRiderDetails();
-  if (!shownRiders.includes(referenceNum)) await saveRiderDetails([...shownRiders, referenceNum]);
+  const referenceNums = await getRiderDetails();
+  if (!referenceNums.includes(referenceNum)) await saveRiderDetails([...referenceNums, referenceNum]);
 }
 
 export async function removeRiderDetails(referenceNum: string) {

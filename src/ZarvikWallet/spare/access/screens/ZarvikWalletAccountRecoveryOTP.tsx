@@ -45,6 +45,7 @@ export function ZarvikWalletAccountRecoveryOTP() {
 
   function openHome() {
     recoverRequest.reset();
+    // Closes this screen and the two steps of the recovery below it.
     navigation.pop(3);
     navigation.navigate('ZarvikWalletHomePage');
   }

@@ -26,7 +26,8 @@ export function SectionD() {
   const [invalidFields, setInvalidFields] = useState<Field[]>([]);
 
   function next() {
-    // If no question is answered, all of them get a message, or else only the first one that is unanswered.
+    // If no question is answered, all of them get a message, or else the first unanswered one. The messages stay until
+    // all questions are answered and "Next" is pressed again.
     const unanswered = QUESTIONS.map(({ field }) => field).filter((field) => !answers[field]);
     if (unanswered.length === QUESTIONS.length) return setInvalidFields(unanswered);
     if (unanswered[0]) return setInvalidFields([...invalidFields, unanswered[0]]);
