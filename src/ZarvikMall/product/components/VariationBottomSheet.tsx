@@ -57,7 +57,7 @@ export function VariationBottomSheet({ ref, item, type, ...actions }: VariationB
 
   const changeQuantityBy = (change: number) => setChoice({ ...choice, quantity: choice.quantity + change });
 
-  const buttonProps = (onPress: (selection: Selection) => void) => ({
+  const buttonProps = (onSelect: (selection: Selection) => void) => ({
     disabled: !offer.canBuy,
     color: offer.canBuy ? MALL_COLOR.ORANGE : MALL_COLOR.GRAY,
     delay: 0,
@@ -65,7 +65,7 @@ export function VariationBottomSheet({ ref, item, type, ...actions }: VariationB
     onPress() {
       if (!acceptsPresses.current) return;
       toggleSheet(false);
-      onPress({ qty: choice.quantity, variation: idOf(choice) });
+      onSelect({ qty: choice.quantity, variation: idOf(choice) });
     },
   });
 

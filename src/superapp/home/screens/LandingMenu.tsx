@@ -9,7 +9,7 @@ import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { isTest } from '@/environment';
 import { END_USER_SESSION } from '@/graphql/auth/session';
 import { AUTH_CLIENT } from '@/graphql/clients';
-import { onError } from '@/graphql/errorHandlers';
+import { onError as showError } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { openUrl } from '@/platform/links';
 import { useAppSelector } from '@/store';
@@ -28,7 +28,7 @@ export function ZarvikLandingMenu() {
     onError(error) {
       // The server has blocked the account and ended its session, so only the phone still has to sign out.
       if (error.graphQLErrors.some(({ code }) => code === 'AUTHENTICATION_ERROR')) signOut();
-      else onError(error);
+      else showError(error);
     },
   });
 

@@ -45,7 +45,7 @@ export function ZarvikWalletAccountRecoveryOTP() {
 
   function openHome() {
     recoverRequest.reset();
-    // Closes this screen and the two steps of the recovery below it.
+    // Closes this screen and the two below it: the security questions and the screen of the blocked account.
     navigation.pop(3);
     navigation.navigate('ZarvikWalletHomePage');
   }
