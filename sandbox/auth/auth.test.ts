@@ -45,6 +45,7 @@ test('a user with a new number registers, and registers again if they left befor
   const mobile = '+639181112222';
   const checkNumber = async () =>
     (await ask(sandbox, AUTH, CHECK_NUMBER, { mobile, appFlavor: 'C' })).data!.loginRegister;
+  // An unknown referral code doesn't block the registration, as it may come from a link. The profile form refuses it.
   const register = (verificationCode: string) =>
     ask(sandbox, AUTH, REGISTER, { mobile, verificationCode, referralCode: 'nobody', ...device });
 

@@ -21,7 +21,10 @@ export function replaceRefused(text: string, refused: RegExp): string {
   return filtered.join('').replace(/ +$/, ' ').trimStart();
 }
 
-/** For names and notes: replaces all characters but A to Z, digits, spaces and `marks`. "1½" becomes "1 1/2". */
+/**
+ * For names and notes. Keeps A to Z, digits, spaces, the given marks, and the marks in texts like "1/2", which "½" also
+ * becomes. Removes accents and apostrophes, and replaces all other characters with a space.
+ */
 export function toPlainWords(text: string, marks = ''): string {
   const withFractions = text.replace(/ *([¼-¾⅐-⅞])/g, (_, part) => ` ${part.normalize('NFKD').replace('\u2044', '/')}`);
   const letters = withoutAccents(withFractions).replace(/['’]/g, '');

@@ -9,7 +9,10 @@ const KEYS = [
   'ZarvikMallUserCartCount',
 ] as const;
 
-/** The shop's data about the signed-in customer, as far as it is saved on this phone. */
+/**
+ * Removes some of the shop's saved data about the customer. Don't add keys here: the sign-out removes all personal keys,
+ * which `platform/storage/keys.ts` lists.
+ */
 export const ZarvikMallSession = {
   /** Starts the removal and ignores its errors, so that it can't stop the sign-out. */
   destroy(): void {

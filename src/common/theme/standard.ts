@@ -9,6 +9,7 @@ export const COLOR = {
   YELLOW: '#FDBA1C',
   ORANGE: '#F5841F',
   YELLOW_UNDERLAY: '#96641e',
+  /** The yellow of a pressed white button. */
   WHITE_UNDERLAY: '#FDBA1C',
   TRANSPARENT_YELLOW: 'rgba(256,186,28, 0.15)',
   RED: '#F93154',

@@ -11,12 +11,14 @@ export const SUPER_APP_THEME = {
     MEDIUM: '#D3D3D3',
     DARK: '#808080',
     ALMOST_BLACK: '#525252',
+    /** Almost white, in spite of its name. */
     MEDIUM_DARK: '#F8F8F8',
     BLACK: '#222222',
     YELLOW: '#FDBA1C',
     LIGHT_YELLOW: '#FFFCF4',
     ORANGE: '#F5841F',
     YELLOW_UNDERLAY: '#96641e',
+    /** The yellow of a pressed white button. */
     WHITE_UNDERLAY: '#FDBA1C',
     TRANSPARENT_YELLOW: 'rgba(256, 186, 28, 0.15)',
     TRANSPARENT_ORANGE: 'rgba(245, 132, 31, 0.15)',

@@ -49,9 +49,12 @@ export function breakdownOf(order: FoodTransaction) {
   };
 }
 
+/** The service fee that was charged. Despite its name, `revuzuShopResellerDiscount` is the lower fee for resellers. */
+export const serviceFeeOf = (order: ListedOrder | FoodTransaction) =>
+  toCentavos(order.revuzuShopResellerDiscount || order.totalServiceFee);
+
 /** The total of an order, also of one from the list, which has fewer fields. */
-export function cardTotal(order: ListedOrder | FoodTransaction): number {
-  const serviceFee = toCentavos(order.revuzuShopResellerDiscount || order.totalServiceFee);
+export function placedOrderTotal(order: ListedOrder | FoodTransaction): number {
   const deliveryFee = toCentavos(order.deliveryAmount ?? ('deliveryFee' in order ? order.deliveryFee : 0));
-  return toCentavos(order.totalAmount) + deliveryFee + serviceFee - serviceFeeDiscountOf(order);
+  return toCentavos(order.totalAmount) + deliveryFee + serviceFeeOf(order) - serviceFeeDiscountOf(order);
 }

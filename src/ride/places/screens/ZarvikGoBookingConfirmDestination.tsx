@@ -18,8 +18,9 @@ const PLACE_SELECTION_SCREENS: RouteName[] = [
 
 export function ZarvikGoBookingConfirmDestination() {
   const navigation = useAppNavigation();
-  const stopPlace = useAppSelector(({ zarvikGo }) => zarvikGo.destination ?? zarvikGo.origin)?.place;
-  const pin = usePinnedStop('D', stopPlace?.location ?? METRO_MANILA);
+  // Without a destination, the map opens at the pick-up. Confirming then looks up the place under the pin.
+  const initialPlace = useAppSelector(({ zarvikGo }) => zarvikGo.destination ?? zarvikGo.origin)?.place;
+  const pin = usePinnedStop('D', initialPlace?.location ?? METRO_MANILA);
 
   function continueToPickUp() {
     prefetchQuotation();
@@ -31,7 +32,7 @@ export function ZarvikGoBookingConfirmDestination() {
 
   return (
     <StopMap stop="D" pin={pin}>
-      <StopRow stop="D" address={stopPlace?.formattedAddress} updating={pin.isLookingUp} />
+      <StopRow stop="D" address={initialPlace?.formattedAddress} updating={pin.isLookingUp} />
       <RideButton label="Confirm Destination" delay={1000} onPress={() => pin.confirm(continueToPickUp)} />
     </StopMap>
   );

@@ -9,7 +9,10 @@ const RETRY_DELAY = 3000;
 
 interface TripFeed {
   onTrip: (trip: Trip) => void;
-  /** Called when updates may have been missed: each time the feed connects, and every few seconds while it is down. */
+  /**
+   * Called when updates may have been missed: each time the feed connects, after an incomplete update, and every few
+   * seconds while the feed is down.
+   */
   onGap: () => void;
   skip?: boolean;
 }
