@@ -69,7 +69,10 @@ export interface Payer {
   balance: number;
 }
 
-/** The fields of a ledger entry that a transaction needs. A failed payment has no entry, but these fields. */
+/**
+ * The fields of a ledger entry that a transaction needs. A failed payment isn't in the ledger, so `seed.ts` creates these
+ * fields for it.
+ */
 export type Debit = Pick<Entry, 'id' | 'reference' | 'amount' | 'status' | 'createdAt'>;
 
 /** The fields that bills and loads have in common. Those that only one of them has are null. `fees` is in pesos. */

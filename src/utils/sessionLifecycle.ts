@@ -32,7 +32,7 @@ export function withinSession<Result>(work: Promise<Result>): Promise<Result> {
   });
 }
 
-/** Sets the function that informs the user of the expired session, and then opens the login. */
+/** Sets the function that handles an expired session: it opens the login and informs the user. */
 export function setSessionExpiredHandler(handler: () => Promise<void>) {
   handleExpired = handler;
 }
@@ -43,5 +43,5 @@ export function reportSessionExpired(): Promise<void> {
   return withinSession(expiryHandling);
 }
 
-/** True until the sign-out. Other errors needn't be shown during that time. */
+/** True from the first report of an expired session until the sign-out. Other errors needn't be shown then. */
 export const isSessionExpired = () => expiryHandling !== undefined;

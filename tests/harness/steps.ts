@@ -183,7 +183,10 @@ export async function dragMap(page: Page, times = 1) {
   }
 }
 
-/** Moves the phone's clock forward, which ends countdowns, splash screens and delays. The sandbox has its own clock. */
+/**
+ * Moves the phone's clock forward, which ends countdowns, splash screens and delays. Each timer fires at most once in a
+ * call, so repeated polls need several calls. The sandbox has its own clock.
+ */
 export const passTime = (page: Page, milliseconds: number) => page.clock.fastForward(milliseconds);
 
 /** Moves the clocks of the phone and the sandbox forward by a day. The app uses the time of the services. */

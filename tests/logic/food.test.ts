@@ -360,13 +360,13 @@ test('a line that would exceed the maximum when merged into another stays in the
   expect(lines).toMatchObject([{ id: 2, quantity: 3 }]);
 });
 
-const REFUSED: Fault = { error: { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' } };
+const SERVER_ERROR: Fault = { error: { message: 'Internal server error', code: 'INTERNAL_SERVER_ERROR' } };
 const NOT_REMOVED: Fault = {
   answer: { data: { deleteTemporaryCartItem: { status: 400, message: 'Please try again.' } } },
 };
 
 test.for<[string, Fault]>([
-  ['refuses to remove them', REFUSED],
+  ['fails with an internal error', SERVER_ERROR],
   ['reports that it has not removed them', NOT_REMOVED],
   ['never responds', 'hang'],
 ])('ordered lines are hidden and do not block another restaurant, even if the service %s', async ([, fault]) => {
@@ -393,7 +393,7 @@ test('dishes that were added after an order stay in the cart, even if the servic
 
 test('an ordered line that could not be removed stays hidden after a restart, and is not part of the total', async () => {
   const { person, reserve, commit, finishOrder } = await openCheckout(['101-chicken-adobo x2']);
-  sandbox.next('deleteTemporaryCartItem', REFUSED, 2);
+  sandbox.next('deleteTemporaryCartItem', SERVER_ERROR, 2);
   await finishOrder(await commit(await reserve(), PIN));
   await expect.poll(() => requestsFor(sandbox, 'deleteTemporaryCartItem')).toHaveLength(1);
   runSignOutHandlers();

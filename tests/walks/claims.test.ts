@@ -21,7 +21,10 @@ import {
 
 const PICTURE = readFileSync('sandbox/pictures/claim-damage.png').toString('base64');
 
-/** Opens the claim form for a user's latest insured parcel in this status. */
+/**
+ * Opens the claim form for the parcel without a claim that `sandbox/gateway/seed.ts` creates in this status. Its insured
+ * value identifies it.
+ */
 async function openClaimForm(page: Page, sandbox: Sandbox, mobile: string, status: number, ...steps: string[]) {
   const person = personOf(sandbox, mobile);
   const { deliveryId } = deliveriesOf(sandbox.world)

@@ -223,9 +223,9 @@ onAndroid('a user who has dismissed a permission dialog is asked again', async (
   await setPermission(page, 'contacts', 'denied');
   await setPermission(page, 'location', 'denied');
   await openRoute(page, 'ZarvikLocationAccess');
-  const isAllowed = (kind: string) =>
+  const waitUntilAllowed = (kind: string) =>
     page.waitForFunction(`sessionStorage.zarvikDevice.includes('"${kind}":"granted"')`);
-  await isAllowed('location');
+  await waitUntilAllowed('location');
   await openRoute(page, 'ZarvikWalletSendMoney', {});
-  await isAllowed('contacts');
+  await waitUntilAllowed('contacts');
 });

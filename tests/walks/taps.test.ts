@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { linesOf } from '../../sandbox/food/cart.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { type App, openApp } from '../harness/app.ts';
-import { chooseMotorcycle } from '../harness/delivery.ts';
+import { chooseMotorcycle, RICO } from '../harness/delivery.ts';
 import { ADOBO, enterFood } from '../harness/food.ts';
 import { searchPlace } from '../harness/ride.ts';
 import { delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
@@ -24,8 +24,6 @@ import {
   tap,
   waitUntilGone,
 } from '../harness/steps.ts';
-
-const RICO = '9170000007';
 
 const openPush = (page: Page) => page.evaluate(`zarvikDevice.openPush({ type: 'ANNOUNCEMENT' })`);
 

@@ -4,7 +4,7 @@ import { useThrottle } from '@/common/hooks/useThrottle';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { MALL_COLOR } from '../theme';
 
-/** The footer of a list. Shows a spinner while `state` is true. Otherwise, the user can swipe it up to load more. */
+/** The footer of a list. Shows a spinner while `state` is true. Otherwise, a swipe up calls `onSwipeUp`. */
 export function SwipeReloader({ state, onSwipeUp }: { state: boolean; onSwipeUp?: () => void }) {
   const swipeUp = useThrottle(onSwipeUp, 0);
   const [{ panHandlers }] = useState(() =>

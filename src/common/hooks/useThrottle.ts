@@ -20,7 +20,7 @@ export function throttle<Args extends unknown[]>(callback: (...args: Args) => vo
 
 /**
  * Calls the latest `callback` at most once per `delay`, so that a double tap counts as one press. The returned function
- * only changes with `delay`.
+ * only changes with `delay`. With a delay of 0, no call is ignored.
  */
 export function useThrottle<Args extends unknown[]>(callback: ((...args: Args) => void) | undefined, delay: number) {
   const latestCallback = useLatest(callback);

@@ -87,7 +87,10 @@ interface ProgressBarProps extends Pick<Trip, 'request'> {
   onExpire: () => void;
 }
 
-/** The time that is left to answer. Reads the clock at each tick, because browsers slow down timers of hidden pages. */
+/**
+ * Fills up while the time to answer runs out. Reads the clock at each tick, because browsers slow down timers of hidden
+ * pages.
+ */
 function ProgressBar({ request, shownSince, onExpire }: ProgressBarProps) {
   const [progress] = useState(() => new Animated.Value(offerProgress(request, monotonicNow() - shownSince)));
   const tick = useEffectEvent(() => {

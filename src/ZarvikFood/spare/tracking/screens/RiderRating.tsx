@@ -14,7 +14,7 @@ import { ShopRatingModal } from '../components/ShopRatingModal';
 import { type Tip, WalletActions } from '../components/WalletActions';
 import { FIRST_TIP } from '../model/tips';
 
-// No service takes a rider's rating, so the screen works on a sample and sends nothing.
+// The food service takes no rating for a rider, so this screen shows sample data and sends nothing.
 const RIDER = { name: 'Rico Dela Cruz', contactNo: '0917 000 0007' };
 const BALANCE = 0;
 
