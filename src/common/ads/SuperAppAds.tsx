@@ -9,8 +9,8 @@ import { COLOR } from '../theme/standard';
 import { pictureList } from './pictureList';
 
 /**
- * The sub-apps that show the pop-up only once after each start of the app, by the setting with their pictures. The
- * action stores that the user has seen it.
+ * The actions that set whether a sub-app's pop-up is due, by the setting with its pictures. After the user has closed
+ * the pop-up, it only shows again if the sub-app makes it due again.
  */
 const SEEN_ACTIONS: Partial<Record<string, 'SET_ZARVIKFOOD_ADSVISIBLE' | 'SET_ZARVIKMALL_ADSVISIBLE'>> = {
   foodAdsImages: 'SET_ZARVIKFOOD_ADSVISIBLE',
@@ -19,7 +19,7 @@ const SEEN_ACTIONS: Partial<Record<string, 'SET_ZARVIKFOOD_ADSVISIBLE' | 'SET_ZA
 
 const DOTS_HEIGHT = 26;
 const CLOSE_HEIGHT = 44;
-/** The height of Android's navigation bar on tablets, where it is taller than on phones. */
+/** The height of Android's navigation bar on tablets, where it is taller than on phones. Twice as much stays free. */
 const NAVIGATION_BAR_HEIGHT = 60;
 const windowSize = Dimensions.get('window');
 // The pictures have the ratio 9:16. On a wide screen they are smaller, so that "Close" fits below them.

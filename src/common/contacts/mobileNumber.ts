@@ -51,9 +51,9 @@ export function nationalNumber(number: string): string | undefined {
 /**
  * The new digits of a field that shows "+63" in front, after the user has typed or pasted something.
  *
- * All mobile numbers begin with 9, so any other first digit becomes a 9. Only "0", "63" and "630" stay, as the 9 may
- * still follow. Extra digits and other pasted numbers stay too, and the form refuses them: if the field truncated them,
- * the result could be another person's number.
+ * All mobile numbers begin with 9, so any other first digit becomes a 9. Only "0", "6", "63" and "630" stay, as the 9
+ * may still follow. Extra digits and other pasted numbers stay too, and the form refuses them: if the field truncated
+ * them, the result could be another person's number.
  */
 export function sanitizeMobileNumber(text: string, previous: string): string {
   const added = addedText(text, previous);

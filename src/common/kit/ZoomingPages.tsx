@@ -30,7 +30,8 @@ export function usePaging(count: number) {
     scrollToPage: (next: number) => scrollView.current?.scrollTo({ x: next * width, animated: true }),
     onScroll({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {
       position.setValue(contentOffset.x);
-      // Widths are often fractional, so a page may stop slightly past its position. It isn't the next page then.
+      // While two pages are visible, the right one counts. Widths are often fractional, so a page may stop slightly
+      // past its position. The next page doesn't count then.
       setPage(Math.ceil(contentOffset.x / width - 0.01));
     },
     /** An animated value that goes from `hidden` to `shown` while page `index` is swiped into view, and back. */

@@ -11,7 +11,7 @@ const NAMED_WEIGHTS: Record<string, number> = { normal: 400, bold: 700 };
 
 /**
  * Returns the style for a font in some weight and in italics. Every weight of a family is a separate font here, and
- * phones ignore `fontWeight` and `fontStyle` for such fonts.
+ * phones ignore `fontWeight` and `fontStyle` for such fonts. A weight never makes the font lighter than `family`.
  */
 export function fontFace(family: string, weight?: TextStyle['fontWeight'], style?: TextStyle['fontStyle']): TextStyle {
   const [name = '', face = ''] = family.split('-');

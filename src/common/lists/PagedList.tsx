@@ -12,7 +12,7 @@ interface PagedListProps<Row>
   extends Omit<FlatListProps<Row>, 'data' | 'onLayout' | 'onScroll' | 'onContentSizeChange' | 'onEndReached'> {
   ref?: Ref<FlatList<Row>>;
   pages: Omit<PagedRows<Row>, 'update'>;
-  /** Shown if the first page fails to load. By default, the wallet's error view. */
+  /** Replaces the rows if the first page fails to load, even in a refetch. By default, the wallet's error view. */
   errorView?: ReactElement;
   /** Shown while the first page loads. By default, a spinner. */
   loadingView?: ReactElement;

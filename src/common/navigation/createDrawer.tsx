@@ -24,7 +24,7 @@ type DrawerProps = DefaultNavigatorOptions<
   EventMapBase,
   NavigationProp<ParamListBase>
 > & {
-  /** The content of the panel. It isn't mounted before the drawer first opens. */
+  /** The content of the panel. It is only mounted while the drawer is open. */
   renderPanel: (close: () => void) => ReactNode;
 };
 

@@ -11,7 +11,7 @@ export async function saveViewOnboarding(id: string): Promise<void> {
   await setItem(ONBOARDING_KEY, JSON.stringify([...seen, id])).catch((error) => console.warn('[Onboarding]', error));
 }
 
-/** Returns true if the user has seen the introduction, and otherwise false or undefined. */
+/** Returns true if the user has seen the introduction. Otherwise returns false or undefined, which mean the same. */
 export async function checkViewOnboarding(id: string): Promise<boolean | undefined> {
   const seen = await getOnboardingData();
   return seen.length > 0 && (seen.includes(id) || undefined);

@@ -18,9 +18,9 @@ const pressBack = () => DeviceEventEmitter.emit('hardwareBackPress');
 
 /**
  * A dialog above the whole app, including other dialogs. On phones it has its own window, so that a screen reader moves
- * from the screen to the dialog. Without `onBack`, the phone's back button still reaches the screen below. In a
- * browser, it has a window only while another dialog or sheet is open. When another window opens, this dialog opens
- * again, so that it stays on top.
+ * from the screen to the dialog. Without `onBack`, the phone's back button reaches the screen below, or does
+ * nothing while another dialog is open. In a browser, this dialog has a window only while another dialog or sheet is
+ * open. When another window opens, this dialog opens again, so that it stays on top.
  */
 export function RootDialog({ onBack, ...surface }: RootDialogProps) {
   const topWindowId = useTopWindowId();

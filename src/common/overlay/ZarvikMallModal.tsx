@@ -35,7 +35,8 @@ export function ZarvikMallModal() {
     latestDismiss.current = dismiss;
   });
 
-  // The listener that was added last is called first. It returns true, so that the screen below ignores the press.
+  // For browsers, where a `RootDialog` without its own window doesn't call `onBack`. The listener that was added last
+  // is called first. It returns true, so that the screen below ignores the press.
   useEffect(() => {
     const listener = BackHandler.addEventListener('hardwareBackPress', () => {
       latestDismiss.current();
@@ -82,6 +83,7 @@ export function ZarvikMallModal() {
 const styles = StyleSheet.create({
   title: { fontSize: 22, color: ORANGE },
   messageAlone: { fontSize: 20, lineHeight: 27 },
+  // For an unknown type: the space of its icon stays empty.
   iconSpace: { paddingTop: 20 + ICON_SIZE },
   action: { maxWidth: '60%' },
 });

@@ -16,7 +16,7 @@ export interface ReservedPayment<Reservation, Result> {
   knownRecords: Promise<string[] | undefined>;
   /** Set from the first try until its outcome is known. */
   unconfirmedPayment?: UnconfirmedPayment;
-  /** How many retries the service has refused while the outcome of the first try was unknown. */
+  /** How many retries were refused, also for a wrong PIN, while the outcome of the first try was unknown. */
   refusedRetries: number;
 }
 

@@ -2,6 +2,7 @@ import { SUPPORT_EMAIL } from '@/environment';
 import { formatHotline } from '@/utils/support';
 import { serviceTerms } from './serviceTerms';
 
+// Only the terms of bills have a section about the PIN.
 const { PERSONAL_IDENTIFICATION_NUMBER: _, ...sections } = serviceTerms({
   name: 'zarvikload',
   purpose: 'prepaid load',

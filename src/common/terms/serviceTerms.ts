@@ -57,6 +57,7 @@ export function serviceTerms({ name, purpose, definitions, mainService, email, t
         content: ` - ${meaning}`,
       })),
     },
+    // The terms of bills have this key too.
     ACCESS_TO_ZARVIKLOAD: {
       title: `ACCESS TO ${name}`,
       listContent: [

@@ -17,6 +17,7 @@ export const COLORS = {
   LIGHT_YELLOW: '#F9C344',
 } as const;
 
+/** The yellow of `COLORS`. */
 export const COLOR = '#FDBA1C';
 export const ORANGE = '#F5841F';
 export const DARK = '#222222';

@@ -12,7 +12,7 @@ export {
 export { maxLengthRegex, numericRegex } from '@/utils/inputFilters';
 export { maskedMobileNo } from '../contacts/mobileNumber';
 
-/** A short form for a range of fees: 12345 as "12.345K", 1000000 as "1M". */
+/** A short form for a range of fees: 12345 as "12.345K", 1000000 as "1M". Negative amounts never use "M". */
 export function numFormatter(amount: number): string {
   const inUnits = (size: number) => String(Number((amount / size).toFixed(5)));
   if (amount >= 1_000_000) return `${inUnits(1_000_000)}M`;

@@ -29,6 +29,7 @@ export interface ListOptions<Item> {
   loading?: boolean;
   /** Fills the window and adds a search field. The screen has to filter `data`. */
   withSearch?: boolean;
+  /** Not called when a selection clears the search field. The screen then has to reset its filter itself. */
   onSearchValue?: (text: string) => void;
   searchPlaceholder?: string;
   /** Shows the `nationality` of each entry, and not its name. With `hasDefault`, it marks this one as the default. */

@@ -57,6 +57,7 @@ export function ActivityCard({ item, service = 'BILLS', onPress, isLastItem = fa
   );
 }
 
+/** The number is the bill's first account field, or the second one for a biller without an `itemCode`. */
 function billerOf({ billerDetails, destinationNumber, destinationIdentifier }: BillsTransaction) {
   const number = billerDetails?.itemCode ? destinationNumber : destinationIdentifier;
   return { picture: billerDetails?.logo, name: billerDetails?.descriptions, number };

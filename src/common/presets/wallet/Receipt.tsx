@@ -24,7 +24,7 @@ export interface WalletReceiptProps {
   status?: ReceiptStatus;
   refNo?: string | null;
   refDate: ConfigType;
-  /** The extension of the saved file, which is always a PNG. */
+  /** The extension of the saved file, which is always a PNG. An empty text means "jpg". */
   format?: string;
   onPress: () => void;
   btnLabel?: string;
