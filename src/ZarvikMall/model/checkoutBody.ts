@@ -122,12 +122,14 @@ export function GetOrderType(franchisee?: MallCheckoutConsumer | null): MallOrde
   return franchisee?.referralCode != null ? 3 : 2;
 }
 
+/** The type of each item in an order, by the type of the order. An item under a promotion has type 4 instead. */
 const ITEM_ORDER_TYPES: Partial<Record<number, number>> = { 1: 1, 2: 1, 3: 2, 4: 3 };
 
 export function GetItemOrderType(orderType: number, promotion?: { promo_type?: number | null } | null) {
   return promotion?.promo_type ? 4 : ITEM_ORDER_TYPES[orderType];
 }
 
+/** The shipping vouchers to send: all or none, depending on whether the first one is valid. */
 export function CheckShippingVouchers<Voucher extends ShippingVoucher>(vouchers: Voucher[]): Voucher[] {
   return vouchers[0]?.valid ? vouchers : [];
 }
@@ -204,6 +206,7 @@ export async function BuildPostCheckoutBody(parts: CheckoutParts) {
     email: customer.email,
     address: addressData.address,
     regCode: addressData.regionId,
+    // An address without a province gets this code.
     provCode: addressData.provinceId || '0155',
     citymunCode: addressData.municipalityId,
     total_amount: RoundOffValue(parts.subTotal),

@@ -11,6 +11,7 @@ export interface MallOrderDetailsParams {
   /** If this is 1, the order is looked up by `referenceNum`. */
   unpaidOrder?: Key | null;
   referenceNum?: string | null;
+  /** Passed by the list of orders, but not used. */
   cancelled?: boolean;
 }
 

@@ -45,6 +45,7 @@ export function AddressFinderModal({ isVisible, setVisible, setLocation }: Addre
         setLocation(candidate);
         clearAndClose();
       }}
+      // Unlike the phone's back button, the close button keeps the text for the next time.
       onClose={() => setVisible(false)}
       onBack={clearAndClose}
     />

@@ -28,6 +28,7 @@ export function ZarvikMallAddressesForm() {
   const [openPicker, setOpenPicker] = useState<Level>();
   const [isFinderOpen, setFinderOpen] = useState(false);
   const places = usePlaceList(openPicker, fields);
+  // An edited address has the same title.
   useMallHeader('New Address');
 
   const renderPlaceRow = (level: Level, enabled: unknown) => (

@@ -165,7 +165,10 @@ export function amountsOf({ groups, consumer, shippingFeeRates, shippingVouchers
   };
 }
 
-/** What a shipping voucher deducts from a fee, and what is left to pay. */
+/**
+ * What a shipping voucher deducts from a fee (`deduction`), and what is left to pay (`hashAmount`). The service expects
+ * the other two fields, whose meaning depends on the kind of voucher.
+ */
 export function shippingAmounts({ amount, is_percentage }: MallAppliedVoucher, fee: number) {
   /** 0 is a fixed amount, and 1 a percentage. */
   const kind = toNumber(is_percentage);
@@ -178,6 +181,7 @@ export function shippingAmounts({ amount, is_percentage }: MallAppliedVoucher, f
     discount,
     hashAmount,
   });
+  // A fixed amount of 0 means free shipping.
   if (kind === 0 && value === 0) return amounts(fee, 0, 0, 0);
   if (kind === 0) return isWithinFee ? amounts(value, value, remainingFee, remainingFee) : amounts(fee, fee, 0, 0);
   if (!isWithinFee) return amounts(fee, 0, 0, 0);

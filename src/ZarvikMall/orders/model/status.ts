@@ -37,6 +37,7 @@ export const detailsStatus = ({ status }: Order): StatusDisplay =>
 /** The status on an order's card. Most statuses show the server's description. */
 export function cardStatus(order: Order): StatusDisplay {
   const { status, description } = order.status;
+  // `deliveredIcon` is a double check mark, which a new order has too.
   const icon = status === PLACED ? 'deliveredIcon' : detailsStatus(order).icon;
   if (awaitsPayment(order) || status === CONFIRMED) return { icon, label: 'Order Confirmed' };
   return { icon, label: status === DELIVERED ? 'Order delivered' : description };

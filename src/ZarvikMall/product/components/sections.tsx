@@ -28,6 +28,7 @@ export function RenderStore({ shop, isOutOfStock }: { shop: MallShop; isOutOfSto
   return (
     <View>
       <Pressable onPress={openStore} disabled={isOutOfStock} role="button">
+        {/* This sample picture stands in for a missing logo. */}
         <StoreRow shop={shop} fallback={MallImages.clothfacemask}>
           {!isOutOfStock && <Text style={styles.link}>Visit Store</Text>}
         </StoreRow>

@@ -38,6 +38,7 @@ export function useStoreSearch(shopId: Key) {
 
   function submit() {
     if (!text) return;
+    // `onFound` adds the text too, but only if the search succeeds.
     history.add(text);
     searchFor(text);
   }

@@ -26,7 +26,7 @@ export function ZarvikLandingMenu() {
     client: AUTH_CLIENT,
     onCompleted: signOut,
     onError(error) {
-      // The server has blocked the account and ended its session, so only the phone still has to sign out.
+      // The session has already ended, for example because the account was blocked. Only the phone has to sign out.
       if (error.graphQLErrors.some(({ code }) => code === 'AUTHENTICATION_ERROR')) signOut();
       else showError(error);
     },

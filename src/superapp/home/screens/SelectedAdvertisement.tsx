@@ -31,6 +31,7 @@ export function SelectedAdvertisement() {
 
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      {/* The picture shows once its size is known, so that it is never cropped. */}
       <Image
         source={aspectRatio ? { uri } : undefined}
         style={[styles.picture, { aspectRatio: aspectRatio ?? (isHighlighted ? WIDE_ASPECT_RATIO : 1) }]}

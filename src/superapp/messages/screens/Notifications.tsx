@@ -27,7 +27,7 @@ export function ZarvikLandingNotifications() {
   );
 }
 
-/** The same list as a separate screen, for riders, whose home has no tab for it. */
+/** The same list as a separate screen, for riders, whose home has no tab for it, and for opened push notifications. */
 export function Notifications() {
   useClassicHeader('Notifications');
   return <NotificationList />;

@@ -29,6 +29,7 @@ export function usePinnedPlace(region: Region | undefined, searchedPlace: PlaceR
         keepsAddress.current = keepsCurrent;
         resolve();
       };
+      // Never resolves in this case, so that nothing is looked up until the user has moved the map again.
       if (!Number.isFinite(latitude)) {
         const message = 'Please move the pin marker again to get the location.';
         return alert({ imageType: 'failed', title: 'Location not acquired', message });

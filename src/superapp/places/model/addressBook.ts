@@ -41,8 +41,8 @@ export async function updateAddress(id: string, changes: Partial<AddressFields>,
 
 /**
  * Returns a function that creates a single address, even if the user retries. After an error, the address counts as
- * saved if the list has it from any attempt. Each attempt is compared, because a place gets a new hash whenever it is
- * confirmed.
+ * saved if the list has it from an attempt whose response was lost. Each of these attempts is compared, because a place
+ * gets a new hash whenever it is confirmed.
  */
 export function addressCreator() {
   const unconfirmedAddresses: NewAddress[] = [];

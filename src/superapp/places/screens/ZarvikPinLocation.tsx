@@ -11,7 +11,7 @@ import { PinCard } from '../components/PinCard';
 import { useConfirmedPlace } from '../hooks/useConfirmedPlace';
 import { usePinnedPlace } from '../hooks/usePinnedPlace';
 
-/** A map that the user moves under a pin to choose a place for the address form. */
+/** A map that the user moves under a pin, to choose a place for the address form or to save their first address. */
 export function ZarvikPinLocation() {
   const navigation = useAppNavigation();
   const { initialCoordinates, searchedLocationFromPrevScreen, popTo = 1, ...params } = useParams<'ZarvikPinLocation'>();

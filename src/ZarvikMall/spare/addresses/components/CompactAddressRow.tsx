@@ -6,7 +6,7 @@ interface CompactAddressRowProps {
   screen?: string;
 }
 
-/** For an address with the field names that the form sends. */
+/** For an address with the field names of the shop's REST service. */
 export function CompactAddressRow({ item, screen }: CompactAddressRowProps) {
   return (
     <AddressLines

@@ -4,7 +4,7 @@ import type { MallOTPParams } from '../../routes';
 export interface Attempts {
   /** The digits that the user has entered. */
   value: string;
-  /** 0 if the input is locked. */
+  /** The remaining attempts, as last reported by the server. 0 locks the input. "Retry" adds one. */
   retries: number;
   isInvalid: boolean;
   lockMessage: string;
