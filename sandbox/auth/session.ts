@@ -25,6 +25,7 @@ export function sessionOf(world: World, person: Person, accessToken: string) {
         avatarThumbnail: person.avatar,
         status: 1,
         mobileNumber: mobile,
+        // `provice` is misspelled in the service's schema.
         address: person.address && { ...person.address, provice: person.address.province },
       },
       consumer: {

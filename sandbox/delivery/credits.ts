@@ -28,7 +28,7 @@ const createStartingCredits = () => new Map<Person, { amount: number; at: Date }
 /**
  * A rider's starting credits, computed at the first call. The cost of the deliveries that the rider has already
  * delivered is added, so that their balance is as seeded. Therefore the first call has to come after the deliveries
- * were seeded.
+ * were seeded. Those that `gateway/seed.ts` adds later reduce the balance of their rider.
  */
 export function firstCredits(world: World, rider: Person) {
   const creditsByRider = stateOf(world, createStartingCredits);

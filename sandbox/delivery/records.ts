@@ -189,6 +189,6 @@ export function walletWording(delivery: Delivery) {
   return { service: 'zarvik', title: 'Delivery', phrase, details: { From, To }, serviceReference: deliveryId };
 }
 
-/** What the wallet pays for a delivery, in centavos. It is rounded down to whole pesos. */
+/** What the wallet pays for a delivery, in centavos. Rounded down to whole pesos, as the app does. */
 export const walletAmount = ({ pricing }: Pick<Quotation, 'pricing'>) =>
   Math.trunc(pricing.amount + pricing.insuranceFee) * 100;

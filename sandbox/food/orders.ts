@@ -64,6 +64,7 @@ export function statusOf({ reached }: Order): string {
  */
 export const DELIVERY_TIMES = { accepted: 12, driverFound: 26, ready: 44, pickedUp: 56, onTheWay: 70, done: 92 };
 export const PICK_UP_TIMES = { accepted: 12, ready: 36, done: 66 };
+/** The restaurant doesn't have to accept an errand, as the driver buys the dishes there like any customer. */
 const ERRAND_TIMES = { ...DELIVERY_TIMES, accepted: 0 };
 const LATE_DRIVER_TIMES = { accepted: 0, driverFound: 55, ready: 68, pickedUp: 80, onTheWay: 92, done: 110 };
 /** In seconds after the order. */

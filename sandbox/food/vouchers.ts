@@ -17,7 +17,7 @@ export interface Voucher {
   amount: number;
   isPercentage?: boolean;
   walletOnly?: boolean;
-  /** Whether it can be combined with a deal. */
+  /** Whether a promotion can be combined with a deal, or a deal with a promotion. Has no effect on other vouchers. */
   isCombinable?: boolean;
   /** Whether a promotion or a deal is valid for a dish. Vouchers for the delivery don't have this function. */
   appliesTo?: (product: Product) => boolean;

@@ -67,6 +67,7 @@ export const profileResolvers: Resolvers = {
   },
 
   patchGoReferralUserId: ({ input }, { world, person }) => {
+    // In spite of its name, this field contains the referral code that the user has entered.
     const code = input.goReferralDriverUserId.toUpperCase();
     const referrer = world.people.find(({ driver }) => driver?.referralCode === code);
     if (!referrer || referrer === person) throw new ServiceError('Invalid driver referral code.');

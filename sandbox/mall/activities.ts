@@ -15,6 +15,7 @@ const STATUS_DESCRIPTIONS = ['Waiting for payment', 'Confirmed', 'To Ship', 'To 
 const dayAndTime = (date?: Date) => (date ? `${dayText(date)} ${timeText(date)}` : '');
 const timestampOf = (date?: Date) => date && timeInManila(date);
 
+/** The store's name as plain text, without the HTML entities that it has in the catalog. */
 export const storeName = ({ store }: Order) => store.name.replaceAll('&amp;', '&');
 
 function lineRecords(world: World, { lines }: Order) {

@@ -60,7 +60,7 @@ function listProducts(world: World, { origin, category, search }: ProductQuery):
   if (origin === 'sale') return products.filter((product) => product.formerPrice);
   if (search) return products;
   if (origin === 'suggestion') return topProducts(world);
-  // It isn't specified which products "relevant" lists, so the list is empty.
+  // It is unknown which products are "relevant", so the list is empty.
   return origin === 'relevant' ? [] : products;
 }
 

@@ -7,6 +7,7 @@ export interface Store {
   longitude: number;
 }
 
+/** Names are in HTML, such as "Kape &amp; Kusina", as the catalog sends them like that. */
 const ROWS: [code: string, name: string, address: string, latitude: number, longitude: number][] = [
   ['bahay', 'Bahay Living', '88 Shaw Boulevard, Mandaluyong', 14.5832, 121.0509],
   ['kape', 'Kape &amp; Kusina', '21 Gil Fernando Avenue, Marikina', 14.6312, 121.1013],

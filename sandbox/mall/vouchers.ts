@@ -9,7 +9,10 @@ import { STORES } from './stores.ts';
 
 const ALL_STORE_IDS = STORES.map(({ id }) => id).join();
 
-/** The vouchers for shipping, by their code. An amount of 0 means free shipping. */
+/**
+ * The vouchers for shipping, by their code. An amount of 0 means free shipping. `SHIP20` lists the ids of all stores, as
+ * the service may send such a list in place of one id.
+ */
 const SHIPPING_VOUCHERS: Record<string, object> = {
   FREESHIP: { voucher_id: 1, vname: 'Free Shipping', amount: 0, is_percentage: 0 },
   SHIP50: { voucher_id: 2, vname: '₱50 Off Shipping', amount: 50, is_percentage: 0 },

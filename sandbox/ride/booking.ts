@@ -71,6 +71,7 @@ export const bookingResolvers: Resolvers = {
     if (paymentMethod !== 'CASH' && verifyGrant(context, 'fare', input.initializedPayment) !== input.tripFareHash) {
       throw notConfirmedError();
     }
+    // The app offers at most five passengers.
     if (passengerCount < 1 || passengerCount > Math.min(5, fare.quote.vehicleType.availableSeats)) {
       throw new ServiceError('This vehicle does not seat so many passengers.');
     }

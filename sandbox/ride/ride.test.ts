@@ -88,7 +88,7 @@ test('a fare books one trip and is charged once; another booking has to wait unt
   expect(balance()).toBe(5000 - total);
 });
 
-test('an expired search refunds the fare, and stays in the list for a minute after it was repeated', async () => {
+test('an expired search refunds the fare, and stays in the list for a minute, even if it is repeated', async () => {
   const { order, total } = await prepareBooking('Bamboo Organ Church');
   const tripId = (await book(order)).trip.id;
   advanceClock(DURATIONS.failedSearch);

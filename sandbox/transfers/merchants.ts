@@ -92,6 +92,7 @@ export const merchantResolvers: Resolvers = {
     const shop = shopByCode(input.qrCode);
     if (!shop) throw new ServiceError('This is not the code of a merchant.');
     if (!(input.amount >= 1)) throw new ServiceError('Please enter a valid amount.');
+    // The app sends the unrounded fee. One that is rounded to whole centavos is accepted too.
     if (Math.abs(input.serviceFee - feeOf(shop, input.amount)) > 0.0051) {
       throw new ServiceError('The service fee has changed. Please scan the code again.');
     }

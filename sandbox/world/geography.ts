@@ -122,7 +122,7 @@ const METRO_MANILA: Record<string, Row[]> = {
   Pateros: [['Pateros Municipal Hall', 'G. de Borja Street', '1620', 14.5451, 121.0672, 'government']],
 };
 
-/** A landmark in each larger city elsewhere, so that every point in the country has an address. */
+/** A landmark in each larger city elsewhere, so that almost every point in the country has an address. */
 const COUNTRY: [city: string, province: string, region: string, place: Row][] = [
   ['Antipolo', 'Rizal', 'Calabarzon', ['Antipolo Cathedral', 'P. Oliveros Street', '1870', 14.587, 121.1763, 'church']],
   ['Tagaytay', 'Cavite', 'Calabarzon', ['Tagaytay Rotonda', 'Aguinaldo Highway', '4120', 14.115, 120.962, 'park']],

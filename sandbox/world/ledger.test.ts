@@ -72,7 +72,7 @@ test('a reference is charged once, even if it was reserved twice', () => {
   expect(ledger.balance(maria)).toBe(4_885_00);
 });
 
-test("nobody else can use a person's grant", () => {
+test("a reservation can't be used by another person", () => {
   const reservation = ledger.reserve(maria, BILL);
   const rico = accountOf(world, personByMobile(world, '+639170000007')!);
   expect(() => commit(paymentOf(reservation), rico)).toThrow('not the one that was confirmed');
@@ -99,7 +99,7 @@ test('if the service cannot create its receipt, nothing is charged', () => {
   expect(ledger.balance(maria)).toBe(4_885_00);
 });
 
-test('a grant that asks for a code takes the code, not the PIN', () => {
+test('a payment that needs a code is confirmed by the code, and not by the PIN', () => {
   ledger.validator = 'OTP';
   maria.tpin.value = '246810';
   const reservation = ledger.reserve(maria, BILL);

@@ -10,7 +10,7 @@ interface Notification {
   body: string;
   /** The service that sends it: "zarvikwallet", "zarvikbills", ... */
   classification: string;
-  /** "W" for one about a rider's credits. */
+  /** What it is about: "W" for a rider's credits, "postPayBillsSuccessful", ... Null for most notifications. */
   type: string | null;
   payload: string | null;
   status: number;

@@ -108,7 +108,7 @@ export function distanceInKm(from: Point, to: Point): number {
   return Math.hypot(from.latitude - to.latitude, degreesEast) * KM_PER_DEGREE;
 }
 
-/** The house number at a point. It is always the same, and points that are 30 meters apart have different ones. */
+/** The house number at a point. It is always the same, and usually changes when a pin is moved by 30 meters. */
 function houseNumber({ latitude, longitude }: Point): number {
   return 1 + ((Math.round(latitude * 3600) * 7 + Math.round(longitude * 3600) * 13) % 480);
 }

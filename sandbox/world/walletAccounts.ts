@@ -39,6 +39,7 @@ export interface WalletAccount {
   disabledType: string | null;
   /** 1 basic, 2 fully verified, 3 enterprise. */
   level: number;
+  /** Whether a bank account is linked to the wallet. */
   isLinked: boolean;
   /** Whether a bank account that the owner has registered is waiting for approval. */
   hasPendingBank: boolean;
