@@ -45,7 +45,7 @@ test('a refusal is a normal response, with its fields beside the message', async
   expect(withoutToken.errors![0]!.code).toBe('AUTHENTICATION_ERROR');
 });
 
-test('a test can simulate each failure of a network or a service', async () => {
+test('a test can simulate errors of a service, lost requests and responses, and a phone that is offline', async () => {
   sandbox.next('consumerSetReferralCode', { error: { message: 'Not now', code: 'INTERNAL_SERVER_ERROR' } });
   expect((await setReferralCode()).errors).toMatchObject([{ message: 'Not now', code: 'INTERNAL_SERVER_ERROR' }]);
 

@@ -61,7 +61,7 @@ interface GatewayOrder {
 }
 
 interface RegisteredOrder extends GatewayOrder {
-  /** A part of the bank page's URL, so that nobody else can guess it. */
+  /** A random part of the bank page's URL, so that other users can't guess the URL. */
   token: string;
   gatewayReference: string;
   status?: GatewayStatus;
@@ -125,7 +125,7 @@ export const gatewayRoutes: Routes = {
   'POST /pages/bank/answer'({ order: token, status }, { world }) {
     const order = orderOf(world, token);
     if (!order || !Object.hasOwn(STATUS_LABELS, status)) return paymentRefusedPage();
-    // Only the first click counts, so that nobody pays twice.
+    // Only the first click counts, so that the user doesn't pay twice.
     if (!order.status) {
       order.status = status;
       order.onEnd(status, order.gatewayReference);

@@ -10,7 +10,7 @@ import { STORES } from './stores.ts';
 const ALL_STORE_IDS = STORES.map(({ id }) => id).join();
 
 /**
- * The vouchers for shipping, by their code. An amount of 0 means free shipping. `SHIP20` lists the ids of all stores, as
+ * The vouchers for shipping, by their code. An amount of 0 means free shipping. `SHIP20` has the ids of all stores, as
  * the service may send such a list in place of one id.
  */
 const SHIPPING_VOUCHERS: Record<string, object> = {
