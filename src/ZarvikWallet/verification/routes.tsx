@@ -15,7 +15,7 @@ declare global {
       ZarvikWalletValidIDCamera: {
         setImage: (picture: KycPicture, placement: Placement) => void;
         placement: Placement;
-        /** Whether the wallet may lock while the camera is open. */
+        /** Whether the wallet may lock while the camera is open. Only the enterprise application's retakes set this. */
         checkTimeout?: boolean;
       };
       ZarvikWalletSelfieImageCamera: SelfieCameraParams;

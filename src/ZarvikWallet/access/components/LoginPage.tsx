@@ -30,6 +30,7 @@ export function LoginPage() {
 
   const [verify, loading] = useTask(verifyMpin, {
     onCompleted: async (token) => {
+      // If the phone has slept since the MPIN was entered, another person may have woken it, so ask again.
       if (!walletLock.unlock(mpinEnteredAt.current)) return setMpin('');
       // Stored before the home opens, as its first request sends the token.
       await setItem('zarvikWalletAuthenticationToken', token);

@@ -33,7 +33,8 @@ export function useWalletStartUp() {
     },
   });
 
-  // After a rejection (0), the user may have applied again on another screen, so refetch.
+  // Without a wallet (null, which `Number` makes 0) or after a rejection (0), the user may have applied for one on
+  // another screen, so refetch.
   useRefocus(() => Number(kycStatus) === 0 && fetchWallet({ input: { userId } }));
 
   // These two responses are only needed after the settings. Prefetching them runs all three requests at the same time.

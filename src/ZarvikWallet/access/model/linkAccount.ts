@@ -12,8 +12,8 @@ export async function linkAccount(userId: string, { id, mobileNumber, person }: 
     const input = { zarwaAccountId: id, linkLimit: accountType.linkLimit, ...personalData };
     await CLIENT.request(PATCH_LINK_ZARWA_ACCOUNT, { input });
   } catch (error) {
-    // An earlier attempt may have linked the wallet although its response was lost. The code is used up then, so that a
-    // retry fails.
+    // This or an earlier attempt may have linked the wallet although its response was lost. Its code is then used up,
+    // so a retry would fail.
     const user = await CLIENT.request(GET_USER_ZARVIK_WALLET_DATA, { input: { userId } }).catch(() => undefined);
     if (user?.getUserZarvikWalletData?.zarvikWalletAccountId !== id) throw error;
   }

@@ -39,6 +39,7 @@ export function ZarvikWalletCreatePin() {
         <PinSetup
           type="TPIN"
           hasPin={hasPin}
+          // During a cash-in, a first PIN gets the message of a changed one too.
           onSaved={() => (hasPin || onCashIn ? prompt(pinChangedPrompt('TPIN', continueWithPin)) : setCreated(true))}
           onError={(error) => TransactionUtility.StandardErrorHandling({ error, navigation, prompt })}
         />

@@ -25,7 +25,7 @@ const MAX_IN_ROW = 4;
 
 /**
  * The wallet's available services. If they don't all fit into the row, it leaves space for a button that opens a sheet
- * with all of them.
+ * with all of them. Services in early access count as well, but only show in the sheet.
  */
 export function serviceMenu({ appServices, constants }: Pick<ZarvikWalletState, 'appServices' | 'constants'>) {
   const services = new Map(appServices.map((service) => [service.identifier, service]));

@@ -23,6 +23,7 @@ export function describeRequest(request: PastRequest, accountId: unknown, curren
   const isRequester = String(accountId) === String(request.destinationAccountId);
   const statusPhrase = PHRASES[status]?.[isRequester ? 0 : 1];
   const phrase = statusPhrase ?? 'Successful';
+  // The phrase of a cancelled request is the same for both users, so both see the payer's name.
   const showsPayer = isRequester || status === CANCELLED;
   const person = showsPayer ? request.sourcePerson : request.destinationPerson;
   const account = showsPayer ? request.sourceAccount : request.destinationAccount;

@@ -20,7 +20,7 @@ import { describeRequest, type PastRequest } from '../model/requestHistory';
 export function ZarvikWalletRequestMoneyLogs() {
   useYellowHeader('Request Money History');
   return (
-    // Also wraps the error view. Otherwise, a failed refetch would unmount this component, and the screen couldn't lock.
+    // Also wraps the error view. Otherwise, a failed refetch would unmount `CheckIdleState`, which locks the screen.
     <CheckIdleState>
       <History />
     </CheckIdleState>

@@ -12,6 +12,7 @@ export const ZarvikWalletMallLogs = () => <RecordLogScreen profile={LOGS.mall} /
 export const ZarvikWalletMartLogs = () => <RecordLogScreen profile={LOGS.mart} />;
 export const ZarvikWalletRevuzuDeliveryLogs = () => <RecordLogScreen profile={LOGS.delivery} />;
 export const ZarvikWalletCashInLogs = () => <RecordLogScreen profile={LOGS.cashIn} />;
+// In these two route names, "CashOut" is a bank transfer, and "CashOutOtc" a cash-out over the counter.
 export const ZarvikWalletCashOutLogs = () => <RecordLogScreen profile={LOGS.bankTransfer} />;
 export const ZarvikWalletCashOutOtcLogs = () => <RecordLogScreen profile={LOGS.cashOut} />;
 export const ZarvikWalletScanQRLogs = () => <RecordLogScreen profile={LOGS.scanQr} />;

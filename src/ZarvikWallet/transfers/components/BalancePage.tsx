@@ -68,6 +68,7 @@ function BalanceHeader({ title, balance, corner }: Pick<BalancePageProps, 'title
   const navigation = useAppNavigation();
   const { top } = useSafeAreaInsets();
   const myWallet = useMyWallet();
+  // With an `onCashIn`, the user returns to this form after the cash-in, and not to the wallet's home.
   const cashIn = () => navigation.navigate('ZarvikWalletPaymentOptions', { amount: 0, onCashIn: () => {} });
   return (
     <View style={{ height: top + 150 }}>

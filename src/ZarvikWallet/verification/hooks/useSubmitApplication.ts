@@ -19,6 +19,7 @@ export function useSubmitApplication() {
 
   const [submit, loading] = useTask(useVerifyContext().sender, {
     onCompleted: (component) => {
+      // With any other status, the user stays on the review.
       if (!component) return;
       closeWizard();
       navigation.navigate('ZarvikWalletRestricted', { component });

@@ -90,7 +90,10 @@ export function newApplication({ username, person }: SignedInUser): Application 
   };
 }
 
-/** Whether closing the wizard would lose entries. Checks only the first step, as no user gets further without it. */
+/**
+ * Whether closing the wizard would lose entries. Ignores the first name, the last name and the email address, as they
+ * are prefilled. Checks only the first step, as no user gets further without it.
+ */
 export function hasChanges({ person, birthInfo, incomeInfo }: Application): boolean {
   const { middleName, hasMiddleName, gender } = person;
   const entries = [middleName, !hasMiddleName, gender, birthInfo.birthdate, birthInfo.birthPlace];

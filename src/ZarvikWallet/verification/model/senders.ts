@@ -23,10 +23,10 @@ import { type VideoCall, videoCallInput } from './videoCall';
 // Each of these functions creates a sender. Create one per form and use it for all retries, because the services reject
 // a second application while one is pending.
 
-/** The wallet's state for each status of an application. */
+/** The page of `ZarvikWalletRestricted` for each status of an application. */
 const WALLET_STATES: Record<string, string> = { 1: 'unverified', 2: 'pendingKYC' };
 
-/** The sender of applications for a wallet. It returns the wallet's new state, if the response contains it. */
+/** The sender of applications for a wallet. It returns the page to open next, or undefined for any other status. */
 export function createRegistrationSender(userId: string) {
   return sendOnce(
     async (application: Application) => {

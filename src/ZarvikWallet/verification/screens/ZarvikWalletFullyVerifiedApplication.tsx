@@ -24,7 +24,7 @@ const client = ZARVIK_WALLET_GRAPHQL_CLIENT;
 export function ZarvikWalletFullyVerifiedApplication() {
   useWalletHeader({ title: 'Upgrade Account' });
   return (
-    // This is outside of the loading state, because the refetch on focus would otherwise unmount the lock.
+    // Also wraps the loading state. Otherwise, a refetch on focus would unmount `CheckIdleState`, which locks the page.
     <CheckIdleState>
       <Requirements />
     </CheckIdleState>

@@ -58,6 +58,7 @@ function ReviewAndConfirm({ sender, videocall, onPrevious }: ReviewProps) {
 
   const [send, loading] = useTask(sender, {
     onCompleted: (isWaiting) => {
+      // With any other status, the user stays on the review.
       if (!isWaiting) return;
       showRequested();
       prompt({

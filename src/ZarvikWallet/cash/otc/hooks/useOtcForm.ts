@@ -35,6 +35,7 @@ export function useOtcForm(partner: CashOutPartner) {
 
   const [proceed, isChecking] = useTask(check, {
     onCompleted: (isValid) => isValid && openSummary(),
+    // `check` never fails. If the balance or the limits can't be fetched, only the payment itself checks them.
     onError: () => {},
   });
 

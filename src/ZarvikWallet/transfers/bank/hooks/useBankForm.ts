@@ -93,6 +93,7 @@ export function useBankForm() {
     onError(error) {
       const isUnavailable = isBankDeactivated(error);
       if (isUnavailable) onRefreshFavorite?.();
+      // Only the request for the fee can fail here. Whatever the reason of a rejection, the bank counts as unavailable.
       showError(error, {
         message: isUnavailable && favorite.isSaved ? FAVORITE_UNAVAILABLE : BANK_UNAVAILABLE,
         onPress: () => navigation.pop(event === 'see all' ? 2 : 1),
@@ -124,7 +125,7 @@ export function useBankForm() {
   };
 }
 
-/** The fee for the amount is in `quote`. Until it has arrived, the form still shows that of the previous amount. */
+/** `quote` has the fee for this amount. Until it has arrived, the form shows `lastQuote`, for the previous amount. */
 function useQuote(amount: number) {
   const { bankDetails } = useFormParams();
   const [lastQuote, setLastQuote] = useState<Quote>();

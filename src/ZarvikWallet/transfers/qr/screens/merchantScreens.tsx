@@ -39,6 +39,7 @@ export function ZarvikWalletMerchantPaymentTransaction() {
       const formData = { ...payer, amount, serviceFee: serviceFeeOf(shop, amount), note };
       navigation.navigate('ZarvikWalletMerchantPaymentSummary', { ...shop, formData });
     },
+    // `check` never fails. If the balance can't be fetched, only the payment itself checks it.
     onError: () => {},
   });
 

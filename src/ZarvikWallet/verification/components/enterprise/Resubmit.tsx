@@ -66,6 +66,7 @@ interface RequestReasonsModalProps {
   onClose: () => void;
 }
 
+/** The reasons in a dialog. No button opens it yet, as the form already shows them above the documents. */
 function RequestReasonsModal({ request, visible, onClose }: RequestReasonsModalProps) {
   return (
     <Dialog

@@ -11,7 +11,10 @@ const COUNTRIES = [
   { name: 'Spain', code: 'SPA', nationality: 'Spanish', id: 5 },
 ];
 
-/** `type` is the field to fill: "birthinfo", "address" or "validID". If it is missing, sets the nationality. */
+/**
+ * A list of countries, which no button opens yet. `type` is the field to fill: "birthinfo", "address" or "validID". If
+ * it is missing, sets the nationality.
+ */
 export function CountryModal({ type }: { type?: string }) {
   const application = useVerifyContext();
   const [search, setSearch] = useState('');

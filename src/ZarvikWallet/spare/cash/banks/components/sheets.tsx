@@ -24,7 +24,7 @@ interface BankListProps {
   onPress: (bank: Bank) => void;
 }
 
-/** `onPress` has to close it. */
+/** `onPress` has to close the sheet. */
 export function ModalChooseBank({ banks, onPress, ...visibility }: VisibilityProps & BankListProps) {
   return (
     <Sheet {...visibility} title="Choose Bank">
