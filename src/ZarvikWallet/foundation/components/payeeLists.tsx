@@ -18,7 +18,7 @@ export const FAVORITES_LIST = {
   emptySearch: 'Try to search something similar',
 };
 
-/** Says that the favorites failed to load. The rest of the page works without them. */
+/** Says that the favorites are still loading or have failed to load. The rest of the page works without them. */
 export function FavoritesUnavailable(loadingState: LoadingState) {
   return <StaleNotice text="They can't be shown right now." {...loadingState} style={styles.unavailable} />;
 }

@@ -3,7 +3,7 @@ import { useAlert } from '@/common/overlay/useAlert';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
 
-/** Returns a function that shows a failed request in the app's alert. The screen stays open. */
+/** Returns a function that shows a failed request in the app's alert. For an inactive wallet, it opens the login. */
 export function useErrorAlert() {
   const navigation = useAppNavigation();
   const alert = useAlert();

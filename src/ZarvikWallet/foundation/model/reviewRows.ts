@@ -78,6 +78,7 @@ const ROWS: Record<string, (data: ReviewData, settings: ReviewSettings) => Row[]
   },
 };
 
+/** The rows of a review. A money request has none: the text of its swipe button shows the amount. */
 export function reviewRows(event: string, data: ReviewData, settings: ReviewSettings): Row[] {
   return ROWS[event]?.(data, settings) ?? [];
 }

@@ -8,7 +8,7 @@ import { ListField, type ListFieldDisplayProps } from './ListField';
 interface IDTypeSelectionProps extends ListFieldDisplayProps {
   /** Set for users without a wallet. */
   isKyc?: boolean;
-  /** The type of the user's other ID. It isn't in the list. */
+  /** The type of the user's other ID. The list shows it, but disabled. */
   excludedType?: string;
   onChoose: (type: IdType) => void;
 }

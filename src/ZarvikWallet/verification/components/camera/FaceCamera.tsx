@@ -116,6 +116,7 @@ export function FaceCamera({
 
 function FaceOutline({ face: { bounds, yawAngle }, color }: { face: Face; color: string }) {
   const { x: left, y: top, width, height } = bounds;
+  // The outline deliberately tilts about the horizontal axis, although yaw is a turn about the vertical one.
   const transform = [{ rotateX: `${yawAngle}deg` }];
   return (
     <View style={[styles.absolute, { left, top, width, height, borderWidth: 1, borderColor: color, transform }]} />
