@@ -35,6 +35,7 @@ export function useGetDeliveryFee(cart: TemporaryCart, isDelivery: boolean, byWa
     onCompleted: ({ getPaymentValidation: { success, message, voucher } }, { input }) => {
       const vouchers = getCartVouchers();
       const requested = [...(input?.shippingvouchers ?? []), ...(input?.vouchers ?? [])];
+      // With any other message, all vouchers are valid.
       const valid = message === 'Available vouchers' ? (voucher ?? []) : vouchers;
       if (success) setCartVouchers(withValidated(vouchers, requested, valid));
     },

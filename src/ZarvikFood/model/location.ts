@@ -34,7 +34,10 @@ export function locationFromAddress({
   };
 }
 
-/** Whether the saved address of a place was deleted, and the user hasn't saved the same address again. */
+/**
+ * Whether the saved address of a place was deleted, and the user hasn't saved the same address again. False if no
+ * address is left, because then there is no default address that could replace the place.
+ */
 function isAddressDeleted(
   { savedAddressId, address, savedLandmark }: FoodLocation,
   addresses: readonly SavedAddress[],

@@ -38,7 +38,10 @@ export function withValidated(
   ];
 }
 
-/** Replaces the automatic vouchers by those of the response. */
+/**
+ * Replaces the automatic vouchers by those of the response. Without `success`, only removes them. But if such a response
+ * has both a `voucher` and a `promotion`, they stay.
+ */
 export function withAutomaticVouchers(
   vouchers: FoodVoucher[],
   { success, voucher, promotion }: Pick<AutoShipping, 'success' | 'voucher' | 'promotion'>,

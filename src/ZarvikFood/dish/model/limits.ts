@@ -29,6 +29,7 @@ export function limitsOf(
   const isEditing = editedQuantity !== undefined && inCart > 0;
 
   let isLimitReached = quantity === stocks;
+  // Compared exactly, so a line that already exceeds a lowered maximum can still grow.
   if (hasMaximum && isEditing) isLimitReached = quantity === editedQuantity + maxQty - inCart;
   else if (hasMaximum) isLimitReached = quantity + inCart >= maxQty;
   let maxSelectable = sellsWithoutStock ? UNLIMITED : stocks;

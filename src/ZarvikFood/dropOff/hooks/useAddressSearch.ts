@@ -32,7 +32,7 @@ export function useAddressSearch() {
   const location = useFoodLocation();
   const [text, setText] = useState('');
   /** The text that was last submitted. */
-  const [pickUpAddress, setPickUpAddress] = useState('');
+  const [submittedText, setSubmittedText] = useState('');
   const [isSearchPending, setSearchPending] = useState(false);
   const [recentPlaces, setRecentPlaces] = useState<RecentPlace[]>([]);
   const savedAddresses = useQuery(PREF_GET_SAVED_ADDRESSES, {
@@ -83,17 +83,17 @@ export function useAddressSearch() {
     changeText,
     submit() {
       // The same text is searched again only if there are no results to choose from.
-      if (text === pickUpAddress && places.predictions.length > 0) return;
-      setPickUpAddress(text);
+      if (text === submittedText && places.predictions.length > 0) return;
+      setSubmittedText(text);
       setSearchPending(true);
       searchLater();
     },
     clear() {
       changeText('');
-      setPickUpAddress('');
+      setSubmittedText('');
     },
     /** Whether the list shows search results instead of the recent and the saved places. */
-    hasSearched: pickUpAddress !== '' && (loading || places.foundNothing || places.predictions.length > 0),
+    hasSearched: submittedText !== '' && (loading || places.foundNothing || places.predictions.length > 0),
     loading,
     predictions: places.predictions,
     pick: places.pick,

@@ -35,7 +35,7 @@ export function ZarvikFoodOnBoarding() {
       logo={FoodImages.food_header}
       slides={SLIDES}
       appearance={{ background: FoodImages.onboarding_bg, pictureHeightRatio: 0.3, ...styles }}
-      // The splash screen has replaced itself with this one, so only the super-app's home is below it.
+      // Opens the super-app's home. It is the only screen below this one, and `pop` never removes the first screen.
       onBack={() => navigation.pop(2)}
       onLastSlide={markOnboardingSeen}
       onStart={() => navigation.replace('ZarvikFoodLanding')}

@@ -17,7 +17,7 @@ import { ShopRow } from '../components/ShopRow';
 import { useShopHistory } from '../hooks/useShopHistory';
 import { useShopSearch } from '../hooks/useShopSearch';
 
-/** Searches when the text is submitted. Clears the text when another screen opens above this one. */
+/** Searches when the text is submitted. Clears the text and the results when another screen opens above this one. */
 export function ZarvikFoodSearch() {
   const navigation = useAppNavigation();
   const { text, setText, results, searching, hasSearched, error, search, clear } = useShopSearch();

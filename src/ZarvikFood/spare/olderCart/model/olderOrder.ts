@@ -26,7 +26,7 @@ export function olderContact({ receiver, customerInfo, location }: Customer) {
   return deliveryContact(enteredReceiver, customerInfo, location);
 }
 
-/** The price of the dishes without add-ons, after the deals. */
+/** The price of the dishes without add-ons, after all of their discounts. */
 function dishTotal(order: CheckoutOrder): number {
   const { subtotal, resellerDiscount, voucherDiscount } = olderAmounts(order);
   const addons = toCentavos(order.cart.addonsTotalAmount);

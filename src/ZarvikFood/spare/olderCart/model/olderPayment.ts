@@ -48,7 +48,7 @@ export const olderPayment: CreatePayment<OlderPaymentInput, ReservedPayment, Pla
 }) => {
   const { settings, finishOrder, userId, shopId } = createBasePayment(order, walletAccount, olderOrderRequestOf(order));
   const shopName = order.cart.items[0]?.shopName;
-  /** "TPIN" or "OTP" while the food service verifies the code. Until then, the order isn't sent. */
+  /** "TPIN" or "OTP" until the food service has accepted the code. Only after that, the order is sent. */
   let pendingPinType: string | undefined;
 
   function stopWith(outcome: OlderOutcome) {

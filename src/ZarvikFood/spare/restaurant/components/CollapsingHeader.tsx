@@ -15,8 +15,8 @@ interface CollapsingHeaderProps {
   children: ReactNode;
 }
 
-/** How far a pull at the top stretches the header. */
-const STRETCH = 10;
+/** How far the header follows a pull at the top. */
+const MAX_PULL = 10;
 
 /** A scroll view whose header is replaced by a low bar while it scrolls away. */
 export function CollapsingHeader({
@@ -71,7 +71,7 @@ export function CollapsingHeader({
         style={[
           styles.header,
           { height: expandedHeight, opacity: interpolate([0, collapseDistance], [1, 0]) },
-          { transform: [{ translateY: interpolate([-STRETCH, collapseDistance], [STRETCH, -collapseDistance]) }] },
+          { transform: [{ translateY: interpolate([-MAX_PULL, collapseDistance], [MAX_PULL, -collapseDistance]) }] },
         ]}
       >
         {expanded}

@@ -56,6 +56,7 @@ export function useOlderMenu(shopId: string | number) {
       data: searchProduct ? products : pages.rows,
       loading: searchProduct ? searching : categoriesLoading || (!pages.isLoaded && !pages.error),
       pages: searchProduct ? undefined : pages,
+      // The id of the tab "All Menu".
       showsPromos: activeTab?.id === '0',
     },
     end: searchProduct ? { rowCount: products.length } : endOf(pages),

@@ -37,6 +37,10 @@ const RETRY_INTERVAL = 5000;
 
 const exhaust = () => store.getState().zarvikFood.exhaust;
 
+/**
+ * `showError` is true once the preparation takes too long or the rider is near. `duration` is 1 once the rider's
+ * countdown has started.
+ */
 function setExhaust(minutesRemaining: number, showError: boolean, duration = exhaust().duration) {
   store.dispatch({ type: 'SET_ZARVIKFOOD_EXHAUST', payload: { minutesRemaining, showError, duration } });
 }
