@@ -170,8 +170,8 @@ function hideOrderedLines<Data>(response: Data): Data {
 }
 
 /**
- * Every request that reads the cart must use this client, which hides the lines that were already ordered. A prefetch is
- * sent without it, but its response is then read through this client.
+ * Every request that reads the cart must use this client, which hides the lines that were already ordered. A prefetch
+ * is sent without it, but its response is then read through this client.
  */
 export const CART_CLIENT: Pick<GraphQLClient, 'request' | 'cached'> = {
   async request(document, variables, policy) {

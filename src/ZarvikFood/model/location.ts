@@ -10,6 +10,7 @@ import { clearUserLocation, type DropOff, getUserLocation, saveUserLocation } fr
 
 export const CART_WARNING = 'You will lose the items in your cart if you change location. Proceed?';
 
+/** A valid record has exactly the two fields of a `DropOff`. */
 function isDropOff(stored: unknown): stored is DropOff {
   return typeof stored === 'object' && stored !== null && Object.keys(stored).length === 2;
 }

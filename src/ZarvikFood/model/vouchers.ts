@@ -39,8 +39,8 @@ export function withValidated(
 }
 
 /**
- * Replaces the automatic vouchers by those of the response. Without `success`, only removes them. But if such a response
- * has both a `voucher` and a `promotion`, they stay.
+ * Replaces the automatic vouchers by those of the response. Without `success`, only removes them. But if such a
+ * response has both a `voucher` and a `promotion`, they stay.
  */
 export function withAutomaticVouchers(
   vouchers: FoodVoucher[],

@@ -59,7 +59,7 @@ const onTheWay = (countdown: number): Stage => ({
 /** The fifth log is written when the driver leaves for the recipient. */
 const isOnTheWay = ({ order }: Progress) => Boolean(order?.deliveryLogs?.[4]?.createdAt);
 
-/** For a delivery, the restaurant starts to cook only when there is a driver. */
+/** For a delivery, the restaurant starts to cook only when there is a driver. A `rebooked` order had one before. */
 const isCooking = ({ order, riderDetails }: Progress) =>
   Boolean(order && (!isDelivery(order) || riderDetails?.driver || order.rebooked));
 
