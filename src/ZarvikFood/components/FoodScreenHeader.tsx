@@ -20,7 +20,9 @@ import { FoodText } from './FoodText';
 /** The height without the status bar. */
 export const HEADER_HEIGHT = 56;
 
-/** For content with state, such as a focused field, pass an element. An inline component would remount at each render. */
+/**
+ * For content with state, such as a focused field, pass an element. An inline component would remount at each render.
+ */
 type Slot = ComponentType | ReactNode;
 
 interface FoodScreenHeaderProps {

@@ -3,8 +3,8 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_ORDER_TRANSACTIONS } from '@/graphql/food/orders';
 import { store } from '@/store';
 
-// The phone stores the reference numbers of the orders that it knows. After a lost response, an order with another number
-// may be the one that was sent. Times can't show that, because the clocks of the phone and the service differ.
+// The phone stores the reference numbers of the orders that it knows. After a lost response, an order with another
+// number may be the one that was sent. Times can't show that, because the clocks of the phone and the service differ.
 
 export const ORDER_FILTERS = {
   all: 'p, po, rp, f, s, c',

@@ -70,9 +70,9 @@ function updateFromSavedAddress({ mapInfo, details }: DropOff, addresses: readon
 }
 
 /**
- * Restores the confirmed delivery place with its contact, or else the default address with its landmark. If the place is
- * a saved address, it is updated from `savedAddresses` (pass them right after fetching), or else from the default address.
- * If that address was deleted, the place is removed.
+ * Restores the confirmed delivery place with its contact, or else the default address with its landmark. If the place
+ * is a saved address, it is updated from `savedAddresses` (pass them right after fetching), or else from the default
+ * address. If that address was deleted, the place is removed.
  */
 export async function restoreUserLocation(savedAddresses?: readonly SavedAddress[]): Promise<void> {
   let stored: unknown;

@@ -3,7 +3,9 @@ import { peso } from '../../model/money';
 import { placedOrderTotal } from '../../orders/model/orderAmounts';
 import type { PlacedOrder } from './basePayment';
 
-/** For the dialog that replaces "Order Placed" if the order that was found after a lost response isn't the current one. */
+/**
+ * For the dialog that replaces "Order Placed" if the order that was found after a lost response isn't the current one.
+ */
 export function earlierOrderTexts(placedOrder: PlacedOrder, cart: TemporaryCart): { title: string; message: string } {
   const order = placedOrder.earlierOrder!;
   const lastOrder = `Your last order from ${order.shopDetails.shopname}`;

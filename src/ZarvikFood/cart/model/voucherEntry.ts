@@ -16,8 +16,9 @@ interface VoucherResponse {
 }
 
 /**
- * Adds the voucher of a code to the current ones, or returns an error if the service has refused the code or the voucher
- * can't be combined with them. `fee` is the delivery fee in pesos, which limits the amount of a delivery voucher.
+ * Adds the voucher of a code to the current ones, or returns an error if the service has refused the code or the
+ * voucher can't be combined with them. `fee` is the delivery fee in pesos, which limits the amount of a delivery
+ * voucher.
  */
 export function applyCodeResponse(
   vouchers: FoodVoucher[],

@@ -27,8 +27,8 @@ export function useCartWrite(product: FoodProduct, choice: DishChoice) {
   const [writer] = useState(() => createCartWriter(params.selectedItemId));
   const [isWriting, setWriting] = useState(false);
   const [isSwitchDialogOpen, setSwitchDialogOpen] = useState(false);
-  // Resets only when the user opens the cart. After a push notification or a locked phone, the next press may still be a
-  // retry.
+  // Resets only when the user opens the cart. After a push notification or a locked phone, the next press may still be
+  // a retry.
   useFocusEffect(
     useCallback(
       () => () => {

@@ -36,8 +36,8 @@ export const isChosen = (addons: AddonGroups, group: FoodProductOption, { id }: 
   addons[group.optionName]?.some(({ addon_id }) => Number(addon_id) === Number(id)) ?? false;
 
 /**
- * The add-ons after the user has pressed one. In a full group, it replaces the last one chosen. In a required group, the
- * last remaining add-on can't be removed.
+ * The add-ons after the user has pressed one. In a full group, it replaces the last one chosen. In a required group,
+ * the last remaining add-on can't be removed.
  */
 export function withAddon(addons: AddonGroups, group: FoodProductOption, pressed: FoodOptionChoice): AddonGroups {
   const { [group.optionName]: groupAddons = [], ...otherGroups } = addons;

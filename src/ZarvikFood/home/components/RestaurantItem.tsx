@@ -18,7 +18,9 @@ interface RestaurantItemProps {
   item: ListedShop;
 }
 
-/** A restaurant's card. Pressing the picture opens the restaurant, even a closed one. The name below isn't pressable. */
+/**
+ * A restaurant's card. Pressing the picture opens the restaurant, even a closed one. The name below isn't pressable.
+ */
 export const RestaurantItem = memo(function RestaurantItem({ activeTab, item }: RestaurantItemProps) {
   const navigation = useAppNavigation();
   const showsPromos = activeTab.id === PROMOS.id;

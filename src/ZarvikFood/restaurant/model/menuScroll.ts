@@ -6,8 +6,8 @@ export function scrollPreset(hasVouchers: boolean): ZarvikFoodState['scrollAnima
 }
 
 /**
- * The offset for a list that is about to show, chosen so that the header doesn't move. While the header is visible, this
- * is the offset of the previous list. Otherwise, the list keeps its own offset, but at least `collapsedOffset`.
+ * The offset for a list that is about to show, chosen so that the header doesn't move. While the header is visible,
+ * this is the offset of the previous list. Otherwise, the list keeps its own offset, but at least `collapsedOffset`.
  */
 export function syncedOffset(previousOffset: number, listOffset: number, collapsedOffset: number): number {
   return previousOffset < collapsedOffset ? Math.max(0, previousOffset) : Math.max(listOffset, collapsedOffset);

@@ -23,8 +23,8 @@ export function getTotalDeductedVoucher(vouchers: readonly FoodVoucher[], fee: n
 const linePrice = (line: Line) => unitPrice(line) * line.quantity;
 
 /**
- * The price of the dishes, added up once for each voucher. A voucher lowers the price of one piece, in the first line that
- * it applies to.
+ * The price of the dishes, added up once for each voucher. A voucher lowers the price of one piece, in the first line
+ * that it applies to.
  */
 export function getTotalAmountOrder(vouchers: readonly FoodVoucher[], lines: readonly Line[]): number {
   function priceWith(voucher: FoodVoucher, line: Line) {
