@@ -34,7 +34,7 @@ export function PickUpTimeSheet({ visible, onClose, onChange }: ChoiceSheetProps
   const [chosenSlot, setChosenSlot] = useState(ANYTIME);
   const day = options.days[dayIndex] as PickUpDay;
   const slots = dayIndex === 0 ? options.todaysSlots : ALL_SLOTS;
-  // If the chosen day doesn't have the chosen time, the wheel shows another one, and "Confirm" takes what it shows.
+  // If the chosen day doesn't have the chosen time, the wheel shows the day's first half-hour, which follows "Anytime".
   const slot = slots.includes(chosenSlot) ? chosenSlot : (slots[1] ?? ANYTIME);
 
   function expand() {

@@ -6,8 +6,8 @@ import type { BookingDraft, DraftStop } from '../model/draft';
 import { placeSuggestions, syncWithSavedAddress } from '../model/placeSuggestions';
 
 /**
- * Updates the stops of the draft, and the `unconfirmedStops`, when the user edits their saved addresses. This waits until
- * the screen is focused, because the screens above it have priced the route between the old places.
+ * Updates the stops of the draft, and the `unconfirmedStops`, when the user edits their saved addresses. This waits
+ * until the screen is focused, because the screens above it have priced the route between the old places.
  */
 export function useSavedAddressSync(
   draft: BookingDraft,

@@ -52,7 +52,7 @@ export function useStopForm({ stopData, onStopChange, onConfirm, hasOwnToken, on
     setStop((previous) => ({ ...previous, ...changes }));
   }
 
-  /** A contact that was typed or came from the address book stays when the place changes, unless a saved address has one. */
+  /** A contact that was typed or picked stays when the place changes, unless a saved address has its own. */
   const changeContact = (changes: Partial<StopContact>) => changeStop({ ...changes, replacedContact: undefined });
 
   function changeSearchText(text: string) {

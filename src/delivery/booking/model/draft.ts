@@ -185,8 +185,8 @@ export function moveStop(
 }
 
 /**
- * Moves the stop to another place. If the address is a new one, a contact from a saved address or a store is replaced by
- * the stop's previous contact.
+ * Moves the stop to another place. If the address is a new one, a contact from a saved address or a store is replaced
+ * by the stop's previous contact.
  */
 export function moveStopAndResetContact(
   stop: DraftStop,

@@ -30,7 +30,10 @@ export const placeSuggestions = createSessionObservable<PlaceSuggestions>({
 
 const STALE_AFTER = 60_000;
 
-/** Shows no message when the places can't be fetched, because any place can also be searched. */
+/**
+ * Fetches the saved addresses and the recent recipients, unless they are fresh. A failure opens no dialog, because any
+ * place can also be searched.
+ */
 export function fetchPlaceSuggestions() {
   const { requestStamp: previousStamp, hasFailed } = placeSuggestions.get();
   if (previousStamp && !hasFailed && isFresh(previousStamp, STALE_AFTER)) return;
@@ -69,8 +72,8 @@ export function syncWithSavedAddress(stop: DraftStop, oldAddresses: Addresses, n
       location?.longitude === stop.longitude
     );
   };
-  // Several saved addresses can share a place. This finds the stop's one by its id, or else by the phone number, or else
-  // by the landmark. For a rebooked delivery, a missing landmark also matches.
+  // Several saved addresses can share a place. This finds the stop's one by its id, or else by the phone number, or
+  // else by the landmark. For a rebooked delivery, a missing landmark also matches.
   const addressesAtStop = oldAddresses.filter(isAtStop);
   const oldAddress = stop.savedAddressId
     ? addressesAtStop.find(({ id }) => id === stop.savedAddressId)

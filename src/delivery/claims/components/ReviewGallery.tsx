@@ -6,7 +6,7 @@ import type { ClaimFile } from '@/store/zarvikDelivery';
 import type { PartialClaimDraft } from '../model/draft';
 import { Section, Thumbnail, Thumbnails } from './claimSections';
 
-/** The photos and the first invoice. A press on "+2" shows the other invoices. */
+/** The photos and the first invoice. A press on "+2" shows the other one or two invoices. */
 export function ReviewGallery({ photos = [], invoices = [] }: Pick<PartialClaimDraft, 'photos' | 'invoices'>) {
   const [firstInvoice, ...otherInvoices] = invoices;
   const [showsAll, setShowsAll] = useState(false);

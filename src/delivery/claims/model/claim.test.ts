@@ -26,7 +26,7 @@ const damaged = add(
   'i',
 );
 
-test('files keep their places, and the first place has to be filled', () => {
+test('files keep their slots, and the first slot has to be filled', () => {
   expect(names(damaged, 'damage')).toEqual(['a', 'b', 'c']);
   expect(names(add(setSlot(damaged, 'damage', 1, ''), 'damage', 'x'), 'damage')).toEqual(['a', 'x', 'c']);
   const withoutFirst = setSlot(damaged, 'damage', 0, '');
@@ -74,7 +74,7 @@ test.each([
   [5, 'Today - 3:05 PM', '2026-12-16 23:05'],
   [7, 'Today - 3:05 PM', '2026-12-16 23:05'],
   [3, 'Today - 3:05 PM', ''],
-])('a log of %i entries whose others say "%s" was received at "%s"', (length, other, date) => {
+])('with %i log entries, all but the fourth at "%s", the parcel was received at "%s"', (length, other, date) => {
   const logs = Array.from({ length }, (_, index) => ({ createdAt: index === 3 ? 'Dec 16, 2026 - 11:05 PM' : other }));
   expect(itemReceivedDate(logs, new Date('2026-12-17T17:00:00Z'))).toBe(date);
 });

@@ -60,6 +60,7 @@ export function createErrandForm(draft: ErrandDraft, dependencies: PricingDepend
       // Another kind of errand has other stores.
       const isOtherCargoType = partnerOrder.cargo.type !== draft.get().partnerOrder?.cargo.type;
       updateDraft({ partnerOrder, ...(isOtherCargoType && { tenant: undefined }) });
+      // Only this request refers to the last quotation. All other choices are quoted anew.
       pricing.reprice({ quotationHash: pricing.state.get().hash });
     },
 

@@ -100,6 +100,7 @@ export function RevuzuDetails() {
         onChange={(cashOnDelivery) => updateDraft({ cashOnDelivery })}
       />
       <NotesToRiderForm value={choices.notes} onChange={(notes) => updateDraft({ notes })} />
+      {/* For errands, the fee is fixed. The server's setting is for parcels. */}
       <ExpressDeliveryForm fee="40" value={choices.isExpress} onChange={form.setExpress} />
     </DetailsLayout>
   );

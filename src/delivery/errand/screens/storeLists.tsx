@@ -41,6 +41,7 @@ export function NearbyStores() {
       emptyText="No stores open near you."
       busy={loading}
       onLeave={reset}
+      // These stores don't come from a text search, so there is no session token.
       onChoose={(placeId) => fetchPlaceDetails({ input: { placeId, sessionToken: 'NOT-AVAILABLE' } })}
     />
   );

@@ -53,6 +53,7 @@ function LiveDelivery({ initialDelivery }: { initialDelivery: Delivery }) {
 
   function rebook() {
     navigation.navigate('ConsumerLanding', { screen: 'ZarvikLandingHome' });
+    // Only errands have a description.
     navigation.push(initialDelivery.description ? 'Revuzu' : 'ZarvikDelivery', { delivery: initialDelivery });
   }
 
@@ -63,6 +64,7 @@ function LiveDelivery({ initialDelivery }: { initialDelivery: Delivery }) {
         <>
           {status <= STATUS.scheduled && <YellowButton label="Cancel Order" onPress={cancel} />}
           {canRate && <YellowButton label="Rate This Delivery" onPress={rate} />}
+          {/* An order from a partner's branch can't be rebooked, because the new draft would lack the branch. */}
           {isOver && !canRate && !initialDelivery.partnerBranch?.id && <YellowButton label="Rebook" onPress={rebook} />}
         </>
       )}

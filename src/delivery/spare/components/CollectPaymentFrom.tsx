@@ -9,7 +9,7 @@ type Payer = 'S' | 'R';
 interface CollectPaymentFromProps {
   initialValue: Payer;
   onSelect: (payer: Payer) => void;
-  /** With cash on delivery it is always the recipient. */
+  /** Whether the order is cash on delivery, for which the recipient always pays. */
   isCOD: boolean;
 }
 

@@ -35,6 +35,7 @@ function TripList({ tag }: { tag?: string }) {
   const listKey = useHistoryKey();
 
   function open(booking: Trip) {
+    // `ZarvikGoLanding` opens the screen that tracks the ongoing trip.
     if (tag === 'ONGOING') navigation.push('ZarvikGoLanding');
     else navigation.push('SelectedBookingDetails', { booking });
   }

@@ -96,6 +96,7 @@ export function createFareLoader(
     if (latestRequest?.hasFailed || latestRequest?.needsReload) load(latestRequest.choice);
     const awaitedRequest = latestRequest;
     const fare = await awaitedRequest?.fare;
+    // After a failure, `onError` may have requested another fare. The user has to see its total before they book.
     return awaitedRequest === latestRequest || awaitedRequest?.hasFailed ? fare : waitForFare();
   }
 

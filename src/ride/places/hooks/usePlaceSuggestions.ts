@@ -38,7 +38,7 @@ export function usePlaceSuggestions() {
     setSearches,
     destinations: (showsDestinations && destinationsRequest.data?.getTripDestinations) || [],
     addresses: addressesRequest.data?.prefGetSavedAddresses ?? [],
-    /** Whether the destinations and the saved addresses have loaded. Until then, the page mustn't say that there are no places. */
+    /** Whether both lists have loaded. Until then, the page mustn't say that there are no places. */
     isLoaded: [destinationsRequest, addressesRequest].every(({ data }) => data),
     hasFailed: [destinationsRequest, addressesRequest].some(({ data, error }) => !data && error),
     refetch,

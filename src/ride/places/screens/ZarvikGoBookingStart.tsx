@@ -25,6 +25,7 @@ export function ZarvikGoBookingStart() {
   const { voucherData } = useParams<'ZarvikGoBookingStart'>();
   const { top } = useSafeAreaInsets();
   const [{ begin, presetPickUp }] = useState(() => createBookingDraft(voucherData));
+  // The recent searches aren't listed here. They only decide whether the divider and the beta notice show.
   const { searches, destinations, addresses, isLoaded, hasFailed, refetch, postback } = usePlaceSuggestions();
   useUnconfirmedBooking();
   useFetchOnFocus(refetch);
@@ -74,6 +75,7 @@ export function ZarvikGoBookingStart() {
       </ThrottledHighlight>
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <OutstandingFee />
+        {/* Without saved addresses, only the heading shows above the destinations. */}
         {addresses.length + destinations.length > 0 && (
           <SavedAddresses addresses={addresses} onChoose={choose} postback={postback} />
         )}

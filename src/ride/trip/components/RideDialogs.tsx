@@ -50,6 +50,7 @@ export function RideDialogs({ ride, haszarwa }: { ride: Ride; haszarwa: boolean 
   );
 }
 
+/** Despite its name, `openModal` closes the dialog. */
 function DriverArrivedModal({ modal, openModal }: { modal: boolean; openModal: () => void }) {
   const text = (
     <Text>

@@ -30,6 +30,7 @@ const COMPLIMENTS = {
 export function ZarvikGoRateDriver() {
   const navigation = useAppNavigation();
   const { booking } = useParams<'ZarvikGoRateDriver'>();
+  // This screen is also registered as `RateDriver`, which has a native header.
   const hasHeader = useRoute().name === 'RateDriver';
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();

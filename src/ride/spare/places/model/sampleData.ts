@@ -1,4 +1,4 @@
-/** Sample places for the two lists. */
+/** The places of `ZarvikGoRecentDestinations` and `ZarvikGoFrequentlyUsed`. */
 export const GoSampleData = {
   recentDestinations: [
     { name: 'Rizal Park', body: 'Roxas Boulevard, Ermita, Manila', latitude: 14.5831, longitude: 120.9794 },
