@@ -42,6 +42,7 @@ export interface DraftStop {
    * known, as in a rebooked delivery.
    */
   savedAddressId?: string | null;
+  /** The map's zoom when the user moved the pin. The app only sends it to the server. */
   latitudeDelta?: number;
   longitudeDelta?: number;
 }

@@ -35,7 +35,7 @@ export function RevuzuDetails() {
   const [sheet, setSheet] = useState<'item' | 'service' | 'store'>();
   const sheetProps = (name: typeof sheet) => ({ visible: sheet === name, onClose: () => setSheet(undefined) });
 
-  // Going back clears the store, so that the previous screen asks for one again.
+  // The header's back arrow also clears the store, so that the previous screen asks for one again.
   useClassicHeader('Revuzu Information', () => {
     updateDraft({ senderStop: emptyStop(contactOf(user)) });
     navigation.pop();

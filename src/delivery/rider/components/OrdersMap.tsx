@@ -15,7 +15,7 @@ const STOPS = [
 
 interface OrdersMapProps {
   orders: ShownDelivery[];
-  /** The rider's position. */
+  /** The rider's position. Without it, the map shows the whole country, and the rider at its center. */
   position?: Coordinates;
   onOpen: (order: ShownDelivery) => void;
 }

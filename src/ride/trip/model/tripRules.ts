@@ -82,6 +82,7 @@ export function offerProgress(
   shownFor: number,
 ): number {
   const lifetime = manilaTime(request?.expiresAt ?? '').diff(manilaTime(request?.createdAt ?? ''), 'second');
+  // One second ahead, because the progress bar takes a second to reach each new value.
   return lifetime > 0 ? Math.min(1, (Math.trunc(shownFor / 1000) + 1) / lifetime) : 1;
 }
 
