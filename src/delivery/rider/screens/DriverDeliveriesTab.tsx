@@ -41,6 +41,7 @@ const GROUPS: Record<string, DeliveryGroup> = {
   },
   Pending: {
     statusIn: [STATUS.placed],
+    // The details of pending orders have the same title as those of ongoing ones.
     label: ['Ongoing', 'Delivery'],
     iconSet: ICON_SET.FontAwesome,
     icon: 'refresh',
