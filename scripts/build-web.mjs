@@ -53,6 +53,7 @@ function withSplash(html) {
   const pictures = 'assets/src/assets/images';
   const splash =
     existsSync(join(out, pictures)) && readdirSync(join(out, pictures)).find((name) => /^SplashScreen\./.test(name));
+  // The benchmark's empty app has no splash.
   if (!splash) return html;
   const css = `#root:empty { background: #fdba1c url('/${pictures}/${splash}') center / contain no-repeat; }`;
   return html.replace('</head>', `  <style>${css}</style>\n  </head>`);

@@ -35,6 +35,7 @@ function resolveImport(from, name) {
 }
 
 const isSpare = (file) => file.includes('/spare/');
+/** Routes may import spare screens, as most of these ship with the app. */
 const isRoutes = (file) => file.endsWith('/routes.tsx');
 
 /**
@@ -52,7 +53,10 @@ const problems = [];
 // ---- unused files ----
 
 const appConfig = readFileSync(join(root, 'app.config.ts'), 'utf8');
-/** Whether no file has to import it: a test, types, or an icon that phones and browsers show before the app starts. */
+/**
+ * Whether no file has to import it: a test, types, or an icon that phones and browsers show before the app starts.
+ * `app.config.ts` adds `rider-` to the names of the icons for the riders' app.
+ */
 const needsNoImport = (file) =>
   /(\.test|\.d|platform\/matchingExports)\.tsx?$/.test(file) ||
   appConfig.includes(basename(file).replace('rider-', ''));

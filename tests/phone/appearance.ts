@@ -28,6 +28,7 @@ export function applyProps(element: HTMLElement, props: Props, previous: Props =
   const role = roleOf(element.dataset.view!, props);
   setAttributes(element, {
     role: ROLES[role] ?? role,
+    // On iOS, the navigation library adds the position to the label of a tab, as in "Home, tab, 1 of 4".
     'aria-label': props.accessibilityLabel?.replace(/, tab, \d+ of \d+$/, ''),
     'aria-disabled': state.disabled,
     'aria-checked': state.checked,

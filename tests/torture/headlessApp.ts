@@ -197,6 +197,7 @@ export class HeadlessApp {
         return payment.onPaid(result);
       },
       onRefused: (error) => {
+        // A pending payment was charged, so the message about it counts as a receipt.
         hasCommitResponse = isPending(error);
         if (hasCommitResponse) recordShownReceipt();
         else if (wasPinCorrect && !isExpired(error)) audit.checkRefusal(purchase!);

@@ -172,7 +172,8 @@ test('a cash-in from the form of a bill leads back there, even if the user first
   await closePrompt(page, 'Session Timeout');
   await see(page, formatBalance(balance + 1000));
   expect(await field(page, 'Account Number').inputValue()).toBe('1234567890');
-  // The bank's pages have added entries to the browser's history. Phones have no such history.
+  // On a simulated phone, `goBack` would only go back in the bank's pages, which are still in the browser's history.
+  // There, Escape is the phone's back button.
   await (process.env.PHONE ? page.keyboard.press('Escape') : page.goBack());
   await expect.poll(() => currentRoute(page)).not.toBe('ZarvikBillsTransaction');
 

@@ -116,6 +116,7 @@ test('a claim needs an e-mail address, and one that is refused or lost is not re
   sandbox.next('INSU_PolicyClaimCustomer', { error: { message: 'Not today.', code: 'BAD_USER_INPUT' } });
   await press(page, 'Submit');
   await closePrompt(page, 'Not today.');
+  // The app then looks up the claim, and finds a policy without one.
   const { deliveryId } = deliveriesOf(sandbox.world)[0]!;
   const policy = { referenceNumber: deliveryId, policyClaimIgloo: null };
   sandbox.next('INSU_PolicyClaimCustomer', 'lose');

@@ -57,7 +57,7 @@ async function payFromWallet(page: Page, itemValue: string) {
 
 const lastBooking = (sandbox: Sandbox) => requestsFor(sandbox, 'postDelivery').at(-1)?.variables.input as BookedFields;
 
-test('main path: a new user schedules a parcel, sees its price, and books it only once although a response is lost', async () => {
+test('main path: a user schedules a parcel, sees its price, and books it only once although a response is lost', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   const previousCount = deliveriesOf(sandbox.world).length;
   await openTab(page, 'Activities');

@@ -432,6 +432,7 @@ test('a new delivery address empties the cart, and is still used after a restart
   await press(page, 'Confirm Address Details');
   await closePrompt(page, 'Kindly provide valid mobile number');
   await fillIn(page, { "Contact Person's Number": '9185550000' });
+  // Simulates a full storage. The `0` is the result, as Playwright can't return a function.
   await page.evaluate(
     'walk.setItem = Storage.prototype.setItem; Storage.prototype.setItem = () => { throw Error("Full") }; 0',
   );

@@ -28,7 +28,7 @@ async function openLoad(mobile = MARIA) {
   return app;
 }
 
-test('main path: a new user completes the walkthrough, buys load for a contact, and finds it at the top of the history', async () => {
+test('main path: a user completes the walkthrough, buys load for a contact, and finds it at the top of the history', async () => {
   const { page, sandbox } = await openApp({ as: MARIA });
   await openRoute(page, 'ZarvikLoadHome');
   await completeLoadWalkthrough(page);

@@ -160,6 +160,7 @@ test('a service that cannot be reached offers a retry, and only one that reports
   expect(await page.getByText('Retry').count()).toBe(0);
   await press(page, 'Back');
 
+  // Load also opens without its advertisements.
   sandbox.next('getAdvertisements', 'lose', 2);
   await openLoadFirstTime({ page });
 });

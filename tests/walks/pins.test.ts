@@ -55,6 +55,7 @@ test('resetting the MPIN with an SMS code offers "Resend", and succeeds although
   await page.getByText('Forgot MPIN?').click();
   await press(page, /^Registered Mobile No./);
   await see(page, 'Enter OTP');
+  // The button is still disabled, so this sends no code.
   await button(page, 'Resend').click({ force: true });
   await passTime(page, 121_000);
   await press(page, 'Resend');

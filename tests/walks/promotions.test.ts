@@ -83,6 +83,7 @@ test("a new user gets the welcome voucher by entering a rider's referral code", 
   sandbox.next('patchGoReferralUserId', { error: { message: 'No rider has this code. Ask again.' } });
   await code.fill('RICO');
   await claim.click();
+  // The page shows the message without its periods.
   await page.getByText('No rider has this code Ask again', { exact: true }).waitFor();
   await code.fill('RICO07');
   expect(await page.getByText('No rider has this code').count()).toBe(0);

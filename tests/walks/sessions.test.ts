@@ -108,6 +108,7 @@ test('an incomplete login stores no token, and Enter closes an alert instead of 
   await waitUntilGone(page, 'Processing');
   await page.keyboard.press('Enter');
   expect(requestsFor(sandbox, 'verifyLogin')).toHaveLength(1);
+  // Only in a browser does Enter close an alert.
   if (process.env.PHONE) await press(page, 'OK');
   await waitUntilGone(page, NO_NETWORK);
 

@@ -345,6 +345,7 @@ test.each([
   await press(page, 'Send Money');
   const amount = field(page, 'Enter Amount');
   await amount.waitFor();
+  // Gives the layout real time to settle, which `passTime` can't.
   await page.waitForTimeout(500);
   const previousTop = await topOf(amount);
   favoritesRequest.release();

@@ -203,7 +203,10 @@ export class Shopper {
     this.dependencies.log(`Opens ${nameOf(dish)}${line ? ` to edit ${line.pieces} ${line.dish} (${line.id})` : ''}`);
   }
 
-  /** Presses the button that saves the open dish in the cart. `confirmsSwitch` answers the question before that. */
+  /**
+   * Presses the button that saves the open dish in the cart. With `confirmsSwitch`, instead confirms that this empties
+   * the cart, which has dishes of another restaurant.
+   */
   saveDish(quantity: number, confirmsSwitch = false) {
     const openedDish = this.openedDish!;
     openedDish.asksToSwitchRestaurant = false;

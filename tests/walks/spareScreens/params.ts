@@ -39,6 +39,7 @@ async function query<Data, Variables>(
     headers: {
       'content-type': 'application/json',
       authorization: `Bearer ${signIn(sandbox.world, person)}`,
+      // Of the services that are queried here, only that for rides requires a key.
       'x-api-key': rides.endpoints?.[0]?.apiKey ?? '',
     },
     body: JSON.stringify({ query: print(document), variables }),
