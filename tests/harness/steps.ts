@@ -106,7 +106,7 @@ export async function enterWithTwoThumbs(page: Page, pin: string) {
   if (previous) await touch('touchEnd', previous);
 }
 
-/** Types a new PIN, or a code from an SMS, on the screen with this title. */
+/** Types a PIN or a code into the text field of the screen with this title. For the app's keypad, use `enterPin`. */
 export async function enterCode(page: Page, title: string, code: string) {
   await lastVisible(page.getByText(title, { exact: true })).waitFor();
   await field(page, 'Code').fill(code);
@@ -245,7 +245,7 @@ export async function screenshot(page: Page, path: string) {
   }
 }
 
-/** Adds the functions that the steps call to every page. As they aren't part of the app, no build contains them. */
+/** Adds to every page the functions that the steps call. As they aren't part of the app, no build contains them. */
 export async function prepareSteps(context: BrowserContext, time: number) {
   await context.addInitScript('window.browserAnimationFrames = { requestAnimationFrame, cancelAnimationFrame }');
   await context.clock.install({ time });

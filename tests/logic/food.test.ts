@@ -71,7 +71,10 @@ interface CheckoutOptions {
   receiver?: Partial<FoodReceiver>;
 }
 
-/** Fills the cart with dishes, such as "101-chicken-adobo x2", and opens the checkout like its screen. */
+/**
+ * Signs a user in, and fills the cart with dishes, such as "101-chicken-adobo x2". Returns the payment that the
+ * checkout's screen would create.
+ */
 async function openCheckout(
   dishes: string[],
   { mobile = MARIA, codes = [], isDelivery = true, ...options }: CheckoutOptions = {},

@@ -52,7 +52,7 @@ const MOUNT_EVENTS: Record<string, [type: string, event?: object][]> = {
   RNMapsGoogleMapView: [['topMapReady']],
 };
 
-/** Reports layouts in a separate task, as phones do. So the next render of the app gets another layout event. */
+/** Reports layouts in a separate task, as phones do. If the app then changes the layout, another event follows. */
 const layoutObserver = new ResizeObserver((entries) =>
   setTimeout(() => {
     for (const { target } of entries) {

@@ -105,6 +105,7 @@ test('after a day with all services the balance is exact, and the sign-out remov
   }
 
   await logOut(page);
+  // Empty lists stay too, as they contain no data.
   const readStorage = () => page.evaluate<[string, string][]>('Object.entries(localStorage)');
   await expect
     .poll(async () => (await readStorage()).filter(([key, value]) => !DEVICE_KEYS.test(key) && value !== '[]'))

@@ -204,8 +204,8 @@ export class Shopper {
   }
 
   /**
-   * Presses the button that saves the open dish in the cart. With `confirmsSwitch`, instead confirms that this empties
-   * the cart, which has dishes of another restaurant.
+   * Saves the open dish in the cart, like its button. With `confirmsSwitch`, the dish replaces a cart from another
+   * restaurant, as the user has confirmed.
    */
   saveDish(quantity: number, confirmsSwitch = false) {
     const openedDish = this.openedDish!;
