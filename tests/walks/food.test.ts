@@ -55,6 +55,7 @@ test('a new user of Food sees the introduction, and gets only one account althou
   if (process.env.PHONE !== 'ios') await page.keyboard.press('Escape');
   await press(page, 'Browse zarvikfood');
   await waitUntilGone(page, 'Use zarvikwallet as payment method');
+  // Food's home opens with an advertisement.
   await closePrompt(page, /^Close$/, 'Close');
   await passTime(page, 1500);
   await press(page, 'Back');

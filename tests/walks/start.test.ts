@@ -38,6 +38,7 @@ test('main path: a user signs in, returns after a reload, and signs out without 
 
   await page.getByText('More', { exact: true }).click();
   await see(page, 'Services');
+  // A tap above the sheet closes it.
   await page.mouse.click(20, 80);
   await page.getByText('Services', { exact: true }).waitFor({ state: 'detached' });
 
