@@ -66,7 +66,7 @@ const STAGE = process.env.EXPO_PUBLIC_STAGE ?? 'TEST';
 export const isTest = STAGE === 'TEST';
 export const PROD = STAGE === 'PRODUCTION';
 
-/** Host, port and path of the main service. The URL of the WebSocket for subscriptions starts with it. */
+/** Host, port and path of the main service. The WebSocket for subscriptions is below this address. */
 export const ZARVIK_HOST_PORT = ENVIRONMENT.ZARVIK_SERVER.replace(/^https?:\/\//, '');
 
 /** The shop's web origin, whose product links open the app. */

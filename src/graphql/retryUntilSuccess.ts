@@ -9,7 +9,8 @@ const ATTEMPT_TIMEOUT = 12_000;
 
 /**
  * Sends a request that the app can't continue without. After a failure it retries every few seconds, and at once when
- * the connection comes back or the app returns to the foreground. Each failure calls `onFailed`. A sign-out ends it.
+ * the connection comes back or the app returns to the foreground. Each failure calls `onFailed`, until the session
+ * expires. A sign-out ends the retries.
  */
 export function retryUntilSuccess<Result>(
   request: () => Promise<Result>,

@@ -1,6 +1,8 @@
 import type { ServiceAccess } from '@/graphql/auth/session';
 
-/** The services that the user may use, by their index in the server's list. */
+/**
+ * The services that the user may use, by their index in the server's list. A shorter list replaces only the first ones.
+ */
 type AppServicesState = Record<string, ServiceAccess>;
 
 export type AppServicesAction = { type: 'SET_APP_SERVICES'; payload: readonly ServiceAccess[] };

@@ -18,7 +18,9 @@ export interface FavoriteGroup {
 export type ShopNotification = Record<string, unknown>;
 
 export type CartAction = { type: 'CREATE_MY_CART_SESSION' } & (
+  /** Both replace the list, but `removeItems` doesn't save it on the phone. */
   | { action: 'set' | 'removeItems'; payload: CartEntry[] }
+  /** Adds the entry, and then reverses the list. */
   | { action: 'push'; payload: CartEntry }
   | { action: 'clearAll' }
   | { action: 'DeleteMultiple'; payload: CartKey[] }
@@ -29,6 +31,7 @@ export type CartAction = { type: 'CREATE_MY_CART_SESSION' } & (
 export type NotificationsAction = { type: 'CREATE_NOTIFICATIONS_SESSION' } & (
   | { action: 'set'; payload: ShopNotification[] }
   | { action: 'push'; payload: ShopNotification }
+  /** Removes the first notification, whatever the payload is. */
   | { action: 'read'; payload?: unknown }
 );
 

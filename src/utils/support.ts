@@ -7,9 +7,7 @@ export function formatHotline(digits = HOTLINE): string {
 
 const DEFAULT_MAIL = 'subject=Talk%20To%20Us&body=How%20can%20we%20help%20you%20ka-zarvik?';
 
-/**
- * The link that opens a new mail to this address. Without `subject`, the mail starts with a question to the support.
- */
+/** The link that opens a new mail to this address. Without `subject`, the mail has the default subject and text. */
 export function mailTo(email: string, subject?: string): string {
   return `mailto:${email}?${subject ? `subject=${encodeURIComponent(subject)}` : DEFAULT_MAIL}`;
 }

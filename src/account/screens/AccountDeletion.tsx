@@ -44,6 +44,7 @@ export function AccountDeletion() {
   );
 }
 
+/** The warning about what is lost. It is the same for users with and without a wallet. */
 function WithoutZarwaMessage() {
   return (
     <>

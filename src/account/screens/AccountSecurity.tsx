@@ -15,6 +15,7 @@ export function AccountSecurity() {
   return (
     <ScrollView style={styles.screen}>
       <Row label="Change Password" onPress={() => navigation.push('EnterPassword', { userName })} />
+      {/* The server's settings name the only version of the iPhone app that offers this. */}
       {Platform.OS === 'ios' && iosAccountDeletionVersion === APP_VERSION && (
         <Row label="Account Deletion" onPress={() => navigation.push('AccountDeletion')} />
       )}

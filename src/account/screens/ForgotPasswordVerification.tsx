@@ -20,6 +20,7 @@ import { useForgotPassword } from '../hooks/useForgotPassword';
 
 const CODE_LENGTH = 6;
 const MAX_ATTEMPTS = 5;
+/** In seconds. */
 const RESEND_WAIT = 120;
 
 const INVALID_CODE = 'Invalid verification code.';

@@ -15,6 +15,7 @@ import { MobileField } from '../components/MobileField';
 import { SignInLayout } from '../components/SignInLayout';
 import { useReferralCode } from '../hooks/useReferralCode';
 
+/** How long the logo shows without the form, in milliseconds. */
 const SPLASH_DURATION = 200;
 
 export function Login() {

@@ -79,6 +79,8 @@ function onPopState({ state }: PopStateEvent) {
   depth = depthOf(state);
   if (depth >= previous) return;
   if (!handleBackPress()) exitApp();
+  // No spare entry is left. Browsers may skip the new ones until the next touch, but without them the next back press
+  // would leave the app.
   else if (depth <= bufferStart) fillHistoryBuffer();
 }
 

@@ -44,6 +44,7 @@ function BillTypeButton({ billType, onPress }: { billType: BillType; onPress: ()
         <RemotePicture uri={billType.icon} style={styles.icon} />
       </View>
       <Text
+        // On one line, this long word shrinks. With a second line, it would break in the middle.
         numberOfLines={billType.name === 'Transportation' ? 1 : 2}
         adjustsFontSizeToFit
         minimumFontScale={0.8}

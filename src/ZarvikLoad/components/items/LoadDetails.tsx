@@ -24,6 +24,8 @@ export function LoadDetails({ item, onFavoriteChanged, truncatesName = true, del
   const isSelected = selectedLoad?.id === item.id;
   const maxLines = isSelected ? undefined : 2;
   const textStyle = isSelected && styles.whiteText;
+  // `heart_selected_fill_icon` is white with an orange outline: a filled heart on a selected row, and an empty one on
+  // any other.
   const favoriteIcon = isSelected ? heart_selected_fill_icon : heart_fill_icon;
   const notFavoriteIcon = isSelected ? heart_no_fill_icon : heart_selected_fill_icon;
 

@@ -27,6 +27,7 @@ interface ReservedLoad {
 export function reservedLoadPayment(order: ReservedLoad, screen: PayingScreen): LoadPayment {
   const { paymentSummary, askForPin, setErrorMessage } = order;
   const { hash, requestMoneyDetails: data, zarwaBalance } = paymentSummary;
+  // This older screen sends the user's mobile number without its "+".
   const user = { ...order.user, username: order.user.username.slice(1) };
   return {
     ...loadPayment({ ...paymentSummary, user, balance: toCentavos(zarwaBalance) }, screen),
