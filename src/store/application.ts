@@ -1,4 +1,5 @@
 interface ApplicationState {
+  /** Not in use: nothing sets or reads this. */
   loading: boolean;
   /** The rider's position is being logged. */
   backgroundLocation: boolean;

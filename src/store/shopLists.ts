@@ -17,8 +17,10 @@ export interface FavoriteGroup {
 }
 export type ShopNotification = Record<string, unknown>;
 
-export type CartAction = { type: 'CREATE_MY_CART_SESSION' } & (
-  /** Both replace the list, but `removeItems` doesn't save it on the phone. */
+export type CartAction = {
+  type: 'CREATE_MY_CART_SESSION';
+} & /** Both replace the list, but `removeItems` doesn't save it on the phone. */
+(
   | { action: 'set' | 'removeItems'; payload: CartEntry[] }
   /** Adds the entry, and then reverses the list. */
   | { action: 'push'; payload: CartEntry }
