@@ -17,12 +17,9 @@ export interface FavoriteGroup {
 }
 export type ShopNotification = Record<string, unknown>;
 
-export type CartAction = {
-  type: 'CREATE_MY_CART_SESSION';
-} & /** Both replace the list, but `removeItems` doesn't save it on the phone. */
-(
+/** `removeItems` replaces the list like `set`, but doesn't save it on the phone. `push` also reverses the list. */
+export type CartAction = { type: 'CREATE_MY_CART_SESSION' } & (
   | { action: 'set' | 'removeItems'; payload: CartEntry[] }
-  /** Adds the entry, and then reverses the list. */
   | { action: 'push'; payload: CartEntry }
   | { action: 'clearAll' }
   | { action: 'DeleteMultiple'; payload: CartKey[] }

@@ -35,8 +35,8 @@ export type ZarvikWalletState = Partial<Omit<WalletAccount, 'person' | 'wallet'>
   globalSettings: Record<string, string> | null;
   loading: boolean;
   /**
-   * Whether the user is upgrading their account, which only `spare` screens read, or topping up for another service, to
-   * which they then return.
+   * `cashInTopUp`: the user is topping up for another service, and returns there afterwards. `upgradeAccount`: the user
+   * is upgrading the account. Only `spare` screens read this.
    */
   events: { upgradeAccount: boolean; cashInTopUp: boolean };
   constants: ZarwaConstants;
