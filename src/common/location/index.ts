@@ -42,7 +42,8 @@ interface Coordinates {
 }
 
 /**
- * The phone's position. False if the user refuses to share it, undefined if it can't be found.
+ * The phone's position. False if the user refuses to share it. Undefined if the position can't be found or, with
+ * `showsReverseGeocode`, its address.
  *
  * Set `canPrompt: false` in a timer, which would ask for the permission again and again. Set it also for a call at the
  * return to the foreground, because the phone's permission dialog causes such a return when it closes.

@@ -11,6 +11,7 @@ const BANK = 2;
 export function groupPartners<Partner extends { description: string; category?: number | string | null }>(
   partners: readonly Partner[] = [],
 ): OtcPartnerGroup<Partner>[] {
+  // Not `localeCompare`, because capital letters come first.
   const sorted = [...partners].sort(({ description: a }, { description: b }) => +(a > b) - +(a < b));
   const isBank = ({ category }: Partner) => Number(category) === BANK;
   return [
