@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { aDelivery } from '../spare/model/fixtures';
+import { aDelivery } from '../../../tests/fixtures/deliveries';
 import { type Fact, listFacts, orderFacts } from './cardFacts';
 import { callLink, directionsLink, messageLink } from './links';
 import { scheduleWindow } from './schedule';

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
+import { aDelivery, aStop, BOOKER } from '../../../../tests/fixtures/deliveries';
 import { ANYTIME } from '../../model/schedule';
-import { aDelivery, aStop, BOOKER } from '../../spare/model/fixtures';
 import {
   bookingInput,
   contactAtSavedAddress,
