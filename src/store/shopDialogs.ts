@@ -4,7 +4,7 @@ interface DialogButton {
   onPress?: () => void;
 }
 
-/** The contents of the dialogs that the shop opens through the store. Each dialog is open while its field is set. */
+/** The contents of dialogs that only `spare` components of the shop use. Each is open while its field is set. */
 export interface ShopDialogs {
   customConfirmModal?: { message: string; onConfirmAction: () => void };
   customMessageModal?: {

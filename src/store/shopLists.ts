@@ -7,18 +7,37 @@ interface CartKey {
 
 export type CartEntry = CartKey & { qty: number; [field: string]: unknown };
 
-export type ShopAddress = { id: Id; defaultAdd: 0 | 1; [field: string]: unknown };
-export type FollowedStore = { id: Id; [field: string]: unknown };
+type ShopAddress = { id: Id; defaultAdd: 0 | 1; [field: string]: unknown };
+type FollowedStore = { id: Id; [field: string]: unknown };
 type FavoriteItem = { Id: Id; [field: string]: unknown };
 type FavoriteShop = { id: Id; [field: string]: unknown };
-export interface FavoriteGroup {
+interface FavoriteGroup {
   shop: FavoriteShop;
   items: FavoriteItem[];
 }
-export type ShopNotification = Record<string, unknown>;
+type ShopNotification = Record<string, unknown>;
+
+/** No screen in use reads these lists, and most are never set. The cart is stored on the server. */
+export interface ShopLists {
+  user_address: ShopAddress[];
+  defaultAddress: Partial<ShopAddress>;
+  myFavorites: FavoriteGroup[];
+  myCart: CartEntry[];
+  notifications: ShopNotification[];
+  myFollowing: FollowedStore[];
+}
+
+export const EMPTY_SHOP_LISTS: ShopLists = {
+  user_address: [],
+  defaultAddress: {},
+  myFavorites: [],
+  myCart: [],
+  notifications: [],
+  myFollowing: [],
+};
 
 /** `removeItems` replaces the list like `set`, but doesn't save it on the phone. `push` also reverses the list. */
-export type CartAction = { type: 'CREATE_MY_CART_SESSION' } & (
+type CartAction = { type: 'CREATE_MY_CART_SESSION' } & (
   | { action: 'set' | 'removeItems'; payload: CartEntry[] }
   | { action: 'push'; payload: CartEntry }
   | { action: 'clearAll' }
@@ -27,36 +46,55 @@ export type CartAction = { type: 'CREATE_MY_CART_SESSION' } & (
   | { action: 'UpdateQuantity'; payload: CartKey & { qty: number } }
 );
 
-export type NotificationsAction = { type: 'CREATE_NOTIFICATIONS_SESSION' } & (
+type NotificationsAction = { type: 'CREATE_NOTIFICATIONS_SESSION' } & (
   | { action: 'set'; payload: ShopNotification[] }
   | { action: 'push'; payload: ShopNotification }
   /** Removes the first notification, whatever the payload is. */
   | { action: 'read'; payload?: unknown }
 );
 
-export type SearchHistoryAction = { type: 'CREATE_SEARCH_HISTORY_SESSION' } & (
-  | { action: 'set'; payload: string[] }
-  | { action: 'push'; payload: string }
-  /** Keeps only this many of the latest texts. */
-  | { action: 'pop'; payload: number }
-  | { action: 'clear' }
-);
-
-export type FollowingAction = { type: 'ZARVIK_MY_FOLLOWING' } & (
+type FollowingAction = { type: 'ZARVIK_MY_FOLLOWING' } & (
   | { action: 'set'; payload: FollowedStore[] }
   | { action: 'follow' | 'unfollow'; payload: FollowedStore }
 );
 
-export type FavoritesAction = { type: 'ZARVIK_MY_FAVORITES' } & (
+type FavoritesAction = { type: 'ZARVIK_MY_FAVORITES' } & (
   | { action: 'set'; payload: FavoriteGroup[] }
   | { action: 'add' | 'delete'; payload: { shop: FavoriteShop; item: FavoriteItem } }
 );
 
-export type AddressesAction = { type: 'ZARVIKMALL_USER_ADDRESS' } & (
+type AddressesAction = { type: 'ZARVIKMALL_USER_ADDRESS' } & (
   | { action: 'set'; payload: ShopAddress[] }
   | { action: 'add' | 'update'; payload: ShopAddress }
   | { action: 'changeDefault' | 'remove'; payload: Id }
 );
+
+export type ShopListsAction =
+  | CartAction
+  | NotificationsAction
+  | { type: 'CREATE_DEFAULT_ADDRESS_SESSION'; action: 'set'; payload: ShopAddress }
+  | FollowingAction
+  | FavoritesAction
+  | AddressesAction;
+
+export function changeShopLists<State extends ShopLists>(state: State, action: ShopListsAction): State {
+  switch (action.type) {
+    case 'CREATE_MY_CART_SESSION':
+      return { ...state, myCart: changeCart(state.myCart, action) };
+    case 'CREATE_NOTIFICATIONS_SESSION':
+      return { ...state, notifications: changeNotifications(state.notifications, action) };
+    case 'CREATE_DEFAULT_ADDRESS_SESSION':
+      return action.action === 'set' ? { ...state, defaultAddress: action.payload } : state;
+    case 'ZARVIK_MY_FOLLOWING':
+      return { ...state, myFollowing: changeFollowing(state.myFollowing, action) };
+    case 'ZARVIK_MY_FAVORITES':
+      return { ...state, myFavorites: changeFavorites(state.myFavorites, action) };
+    case 'ZARVIKMALL_USER_ADDRESS':
+      return { ...state, user_address: changeAddresses(state.user_address, action) };
+    default:
+      return state;
+  }
+}
 
 /** Compares ids as texts, because the services send some as numbers and others as texts. */
 function isSameId(id: Id, otherId: Id): boolean {
@@ -71,7 +109,7 @@ function findCartIndex(cart: CartEntry[], { item_id, variation }: CartKey): numb
   return variationIndex >= 0 ? variationIndex : firstIndex;
 }
 
-export function changeCart(cart: CartEntry[], change: CartAction): CartEntry[] {
+function changeCart(cart: CartEntry[], change: CartAction): CartEntry[] {
   switch (change.action) {
     case 'set':
     case 'removeItems':
@@ -102,7 +140,7 @@ function pushToCart(cart: CartEntry[], added: CartEntry): CartEntry[] {
   return cart.map((entry) => (isSame(entry) ? { ...entry, qty: entry.qty + added.qty } : entry));
 }
 
-export function changeNotifications(list: ShopNotification[], change: NotificationsAction): ShopNotification[] {
+function changeNotifications(list: ShopNotification[], change: NotificationsAction): ShopNotification[] {
   switch (change.action) {
     case 'set':
       return change.payload;
@@ -115,22 +153,7 @@ export function changeNotifications(list: ShopNotification[], change: Notificati
   }
 }
 
-export function changeSearchHistory(texts: string[], change: SearchHistoryAction): string[] {
-  switch (change.action) {
-    case 'set':
-      return change.payload;
-    case 'push':
-      return texts.includes(change.payload) ? texts : [change.payload, ...texts];
-    case 'pop':
-      return texts.slice(0, change.payload);
-    case 'clear':
-      return [];
-    default:
-      return texts;
-  }
-}
-
-export function changeFollowing(stores: FollowedStore[], change: FollowingAction): FollowedStore[] {
+function changeFollowing(stores: FollowedStore[], change: FollowingAction): FollowedStore[] {
   switch (change.action) {
     case 'set':
       return change.payload;
@@ -146,7 +169,7 @@ export function changeFollowing(stores: FollowedStore[], change: FollowingAction
   }
 }
 
-export function changeFavorites(groups: FavoriteGroup[], change: FavoritesAction): FavoriteGroup[] {
+function changeFavorites(groups: FavoriteGroup[], change: FavoritesAction): FavoriteGroup[] {
   if (change.action === 'set') return change.payload;
   if (change.action !== 'add' && change.action !== 'delete') return groups;
   const { shop, item } = change.payload;
@@ -159,7 +182,7 @@ export function changeFavorites(groups: FavoriteGroup[], change: FavoritesAction
   return groups.map((other) => (other === group ? { ...group, items } : other));
 }
 
-export function changeAddresses(addresses: ShopAddress[], change: AddressesAction): ShopAddress[] {
+function changeAddresses(addresses: ShopAddress[], change: AddressesAction): ShopAddress[] {
   switch (change.action) {
     case 'set':
       return change.payload;
