@@ -8,7 +8,7 @@ import { useQuery } from '@/graphql/useRequest';
 import { CustomDateInput } from '../components/form/CustomDateInput';
 import { AccountField, EmailAndAmount } from '../components/form/fields';
 import { TransactionForm } from '../components/form/TransactionForm';
-import { TransactionVerifyContextProvider, useTransactionVerify } from '../components/form/TransactionVerifyContext';
+import { TransactionVerifyContextProvider, useBillForm } from '../components/form/TransactionVerifyContext';
 import {
   contactNumberError,
   emailError,
@@ -31,7 +31,7 @@ export function PagIbigFundTransaction() {
 }
 
 function PagIbigFundForm() {
-  const { data, getFieldProps, changeData } = useTransactionVerify();
+  const { data, getFieldProps, changeData } = useBillForm();
   const { periodCoveredFrom: from, periodCoveredTo: to } = data;
   const paymentTypes = useQuery(GET_PAGIBIG_PAYMENT_TYPES, { client: ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT });
   return (

@@ -11,7 +11,7 @@ export function pickupText(allowPickup: boolean): string {
 }
 
 /** Counts the lines, not the pieces. */
-export const itemCount = (lines: number) => `${lines} ${lines > 1 ? 'items' : 'item'}`;
+export const itemCountText = (lines: number) => `${lines} ${lines > 1 ? 'items' : 'item'}`;
 
 /** A reseller's discount on a dish, as "10%" or in pesos. Undefined if there is no price for resellers. */
 export function resellerRate(discount: FoodProduct['resellerDiscount'] | undefined): string | undefined {

@@ -11,7 +11,7 @@ import { useRequest } from '@/graphql/useRequest';
 import { useRefocus } from '@/utils/useRefocus';
 import { ItemScroll } from '../components/items/ItemScroll';
 import { FavoriteDetails } from '../components/items/LoadDetails';
-import { useVerifyContext, VerifyContextProvider } from '../components/items/VerifyContext';
+import { useItemSelection, VerifyContextProvider } from '../components/items/VerifyContext';
 import { NoResults, OrangeButton, SomethingWentWrong } from '../components/kit';
 import { empty_favorite } from '../images';
 import { searchItems } from '../model/items';
@@ -29,7 +29,7 @@ export function Favorites() {
 function FavoriteList() {
   const navigation = useAppNavigation();
   const { mobileNumber, network } = useParams<'ZarvikLoadFavorites'>();
-  const { selectedLoad, setSelectedLoad } = useVerifyContext();
+  const { selectedLoad, setSelectedLoad } = useItemSelection();
   const [search, setSearch] = useState('');
   const { favorites, loading, error, load, onFavoriteChanged } = useFavorites(search !== '');
   const matches = searchItems(favorites ?? [], search);
@@ -91,7 +91,7 @@ function FavoriteList() {
  */
 function useFavorites(hasSearch: boolean) {
   const { loadVariantId, processGetLoadItems } = useParams<'ZarvikLoadFavorites'>();
-  const { updateSelectedLoad } = useVerifyContext();
+  const { updateSelectedLoad } = useItemSelection();
   const [favorites, setFavorites] = useState<LoadItem[]>();
   const [checkItems] = useRequest(POST_CHECK_DISABLED_LOAD_ITEM, { client, onCompleted: processGetLoadItems });
   const [getFavorites, query] = useRequest(GET_FAVORITE_LOADS, {

@@ -8,7 +8,7 @@ import { useHeader } from '@/common/presets/billsload/useHeader';
 import { COLOR } from '@/common/theme/standard';
 import { HeaderTabs } from '../components/HeaderTabs';
 import { LoadCategory } from '../components/home/LoadCategory';
-import { useVerifyContext, VerifyContextProvider } from '../components/home/VerifyContext';
+import { usePurchaseForm, VerifyContextProvider } from '../components/home/VerifyContext';
 import { Walkthrough } from '../components/home/Walkthrough';
 import { SomethingWentWrong, SplashHome } from '../components/kit';
 import { useStartUp } from '../hooks/useStartUp';
@@ -25,7 +25,7 @@ export function Home() {
 
 function HomePage() {
   const navigation = useAppNavigation();
-  const { activeCategory, chooseCategory, validate } = useVerifyContext();
+  const { activeCategory, chooseCategory, validate } = usePurchaseForm();
   const { isSplash, categories, adsRegular, adHighlight, error, loading, refresh } = useStartUp((loaded) =>
     chooseCategory(loaded.find(({ id }) => id === activeCategory?.id) ?? loaded[0]),
   );

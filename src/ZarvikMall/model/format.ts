@@ -32,7 +32,7 @@ export function getRefComAccountType({ session }: { session: Pick<SessionState, 
 }
 
 /** "1 item", "2 items". */
-export const itemCount = (count: number) => `${count} ${count > 1 ? 'items' : 'item'}`;
+export const itemCountText = (count: number) => `${count} ${count > 1 ? 'items' : 'item'}`;
 
 /** Capitalizes each word. A text that is all in capitals, as many place names are, is lowercased first. */
 export function capitalized(text?: string | null): string {

@@ -38,7 +38,7 @@ const DEFAULT_APPEARANCE: PromptAppearance = { picture: APPEARANCES.error.pictur
 
 interface PromptModalProps extends PromptRequest {
   visible: boolean;
-  /** Closes the prompt. It takes no argument, despite its name. */
+  /** Closes the prompt. */
   setVisible: () => void;
   children?: ReactNode;
 }

@@ -11,7 +11,7 @@ export const SUPER_APP_THEME = {
     MEDIUM: '#D3D3D3',
     DARK: '#808080',
     ALMOST_BLACK: '#525252',
-    /** Almost white, in spite of its name. */
+    /** Almost white. */
     MEDIUM_DARK: '#F8F8F8',
     BLACK: '#222222',
     YELLOW: '#FDBA1C',

@@ -23,7 +23,7 @@ import { useFavorite } from '../../hooks/useFavorite';
 import type { BillsPaymentData } from '../../model/entry';
 import type { BillFormParams } from '../../routes';
 import { TransactionHeader } from './TransactionHeader';
-import { type ErrorMessages, useTransactionVerify } from './TransactionVerifyContext';
+import { type ErrorMessages, useBillForm } from './TransactionVerifyContext';
 
 /** The older form opens without the biller's `itemCode`. */
 type FormParams = Omit<BillFormParams, 'itemCode'> & { itemCode?: string };
@@ -45,7 +45,7 @@ interface TransactionFormProps {
 export function TransactionForm({ fields, getErrors, secondFieldValue, optionsQuery, onNext }: TransactionFormProps) {
   const navigation = useAppNavigation();
   const { billItemId, billType, itemCode }: FormParams = useParams<'ZarvikBillsTransaction'>();
-  const { data, showErrors, fieldScroll, isInsufficientBalance, setRequiredBalance } = useTransactionVerify();
+  const { data, showErrors, fieldScroll, isInsufficientBalance, setRequiredBalance } = useBillForm();
   const secondField = secondFieldValue ?? data.secondField;
 
   const settingsQuery = useQuery(GET_BILL_ITEM_SETTINGS, {

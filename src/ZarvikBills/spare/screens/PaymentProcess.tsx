@@ -9,7 +9,7 @@ import type { BillItemSettings } from '@/graphql/billsload/billers';
 import { formatAmount } from '@/utils/amounts';
 import { AccountField } from '../../components/form/fields';
 import { TransactionForm } from '../../components/form/TransactionForm';
-import { TransactionVerifyContextProvider, useTransactionVerify } from '../../components/form/TransactionVerifyContext';
+import { TransactionVerifyContextProvider, useBillForm } from '../../components/form/TransactionVerifyContext';
 import { useValidation } from '../../hooks/useValidation';
 import { accountErrors, emailError, fieldRules, getConvenienceFeeText, REQUIRED_ERROR } from '../../model/entryRules';
 import { InputAmount } from '../components/InputAmount';
@@ -25,7 +25,7 @@ export function PaymentProcess() {
 }
 
 function OlderBillsForm() {
-  const { data } = useTransactionVerify();
+  const { data } = useBillForm();
   const { validate, validating } = useValidation({ sendsBillItemId: true });
   return (
     <>
@@ -44,7 +44,7 @@ function OlderBillsForm() {
 }
 
 function PaymentFields({ settings }: { settings: BillItemSettings }) {
-  const { data, getFieldProps, changeData } = useTransactionVerify();
+  const { data, getFieldProps, changeData } = useBillForm();
   const rules = fieldRules(settings);
   const { providerServiceFee, systemServiceFee } = settings.commissionRateDetails ?? {};
   const amountProps = getFieldProps('amount');

@@ -74,7 +74,7 @@ function orderLogOf(order: CheckoutOrder): FoodOrderLog {
 function serviceOf({ cart, vouchers }: CheckoutOrder) {
   if (!cart.revuzuShopDetails?.isShopRevuzuMerchant) return { service_type: 'zarvikfood', service_fee: 0 };
   const discount = sum(vouchers.map(({ service_fee_discount }) => toCentavos(service_fee_discount)));
-  // Despite its name, `revuzuShopResellerDiscount` is the lower fee for resellers.
+  // `revuzuShopResellerDiscount` is the lower fee for resellers.
   const fee = toCentavos(cart.revuzuShopResellerDiscount || cart.revuzuShopServiceFee);
   return { service_type: 'revuzu', service_fee: toPesos(fee - discount) };
 }

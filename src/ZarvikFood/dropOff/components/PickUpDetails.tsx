@@ -19,7 +19,7 @@ interface PickUpDetailsProps {
   onConfirm: () => void;
 }
 
-/** Despite its name, this is the form for the drop-off: the address and its receiver. */
+/** The form for the drop-off: the address and its receiver. */
 export function PickUpDetails({ details, onChange, pinAddress, addressLoading, onConfirm }: PickUpDetailsProps) {
   const [isContactListOpen, setContactListOpen] = useState(false);
   const field = (name: keyof FoodReceiver, placeholder: string) => ({

@@ -49,7 +49,7 @@ export function breakdownOf(order: FoodTransaction) {
   };
 }
 
-/** The service fee that was charged. Despite its name, `revuzuShopResellerDiscount` is the lower fee for resellers. */
+/** The service fee that was charged. `revuzuShopResellerDiscount` is the lower fee for resellers. */
 export const serviceFeeOf = (order: ListedOrder | FoodTransaction) =>
   toCentavos(order.revuzuShopResellerDiscount || order.totalServiceFee);
 

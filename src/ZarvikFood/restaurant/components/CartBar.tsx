@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FoodText } from '../../components/FoodText';
-import { itemCount } from '../../model/shopTexts';
+import { itemCountText } from '../../model/shopTexts';
 import { FOOD_COLOR } from '../../theme';
 
 interface CartBarProps {
@@ -18,7 +18,7 @@ export function CartBar({ lines, total, children }: CartBarProps) {
   return (
     <View style={[styles.bar, { paddingBottom: 10 + bottom }]}>
       <View style={styles.amounts}>
-        {[itemCount(lines), total].map((text) => (
+        {[itemCountText(lines), total].map((text) => (
           <FoodText key={text} mode="semibold" fontSize={18} color={FOOD_COLOR.orange}>
             {text}
           </FoodText>

@@ -9,7 +9,7 @@ import { MallIconSet } from '../../components/icons';
 import { ProductRow, ShopLine } from '../../components/ProductRow';
 import { MallImages } from '../../images';
 import { type MallCheckoutShopGroup, rateOf } from '../../model/checkoutBody';
-import { FormatToText, isSameId, itemCount } from '../../model/format';
+import { FormatToText, isSameId, itemCountText } from '../../model/format';
 import { MALL_COLOR } from '../../theme';
 import { useCheckout } from '../hooks/CheckoutContext';
 import { type AmountsInput, itemsOf, ofKind, piecePrice, shopTotal, showsInShop } from '../model/money';
@@ -77,7 +77,11 @@ function ShippingBox({ group }: GroupProps) {
       <Text style={styles.dates}>
         {state.address?.address === '' ? 'Add address to calculate' : 'Receive by'} {deliveryDates}
       </Text>
-      <AmountRow label={`Order total (${itemCount(quantity)}): `} amount={shopTotal(state, group)} variant="total" />
+      <AmountRow
+        label={`Order total (${itemCountText(quantity)}): `}
+        amount={shopTotal(state, group)}
+        variant="total"
+      />
     </View>
   );
 }

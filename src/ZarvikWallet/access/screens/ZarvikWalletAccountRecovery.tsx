@@ -10,7 +10,7 @@ import { DisabledButton } from '@/common/presets/wallet/buttons';
 import { PromptModal } from '@/common/presets/wallet/modals';
 import { PageFooter } from '@/common/presets/wallet/PageFooter';
 import { Separator } from '@/common/presets/wallet/status';
-import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { useOlderWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
 import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -33,7 +33,7 @@ export function ZarvikWalletAccountRecovery() {
   const [answers, setAnswers] = useState<Answers>({});
   const [areAnswersWrong, setAnswersWrong] = useState(false);
   const questions = data.map(({ accountRecoveryQuestion }) => accountRecoveryQuestion);
-  useYellowHeader('Account Recovery');
+  useOlderWalletHeader('Account Recovery');
 
   const [sendCode, codeRequest] = useRequest(GET_FORGOT_AND_RECOVER_OTP_CODE, {
     ...requestOptions,

@@ -4,7 +4,7 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { PageFooter } from '@/common/presets/wallet/PageFooter';
 import { SwipeProceedButton } from '@/common/presets/wallet/SwipeProceedButton';
 import { Separator } from '@/common/presets/wallet/status';
-import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { useOlderWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
 import { CheckIdleState } from '../components/CheckIdleState';
@@ -19,7 +19,7 @@ export function ReviewAndConfirm() {
   const { label, event, data, swipeTitle, onSwipeSuccess, onSwipeFail } = useParams<'ZarvikWalletReviewAndConfirm'>();
   const currency = useAppSelector((state) => state.zarvikWallet.wallet.currency?.code ?? '');
   const hasFees = useAppSelector((state) => state.zarvikWallet.constants.UbFundTransferType === 'api');
-  useYellowHeader(label);
+  useOlderWalletHeader(label);
 
   return (
     <FlagSecureScreen>

@@ -5,14 +5,14 @@ import { ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clie
 import { GET_CHECK_BLOCKED_ACCOUNT_RECORD, POST_VERIFY_IF_PEP } from '@/graphql/enterprise/verification';
 import { onErrorAlert } from '@/graphql/errorHandlers';
 import { useTask } from '@/graphql/useTask';
-import { useVerifyContext } from '../components/wizard/VerifyContext';
+import { useApplication } from '../components/wizard/VerifyContext';
 import { type Application, blockedCheckInput, pepCheckInput } from '../model/application';
 
 /** Checks whether the applicant has a blocked account or is politically exposed, and opens the next step. */
 export function useIdentityChecks() {
   const navigation = useAppNavigation();
   const alert = useAlert();
-  const application = useVerifyContext();
+  const application = useApplication();
 
   return useTask(checkIfPep, {
     onCompleted: (isPep) => {

@@ -17,7 +17,7 @@ export function DisabledButton(props: PresetProps) {
   return <Button color={COLORS.LIGHT} labelColor={COLORS.MEDIUM} {...props} disabled />;
 }
 
-/** Despite its name, this button is yellow with a black label. Its presses aren't throttled. */
+/** A yellow button with a black label. Its presses aren't throttled. */
 export function BlackButton(props: Pick<ButtonProps, 'label' | 'onPress' | 'style' | 'touchableStyle'>) {
   return <Button color={COLOR.YELLOW} labelColor={COLOR.BLACK} delay={0} {...props} />;
 }

@@ -29,7 +29,7 @@ export function useWalletHeader({ title, showSettings, backColor }: WalletHeader
 }
 
 /** The header of the wallet's older screens: a yellow chevron and the super-app's title. */
-export function useYellowHeader(title = '') {
+export function useOlderWalletHeader(title = '') {
   const navigation = useAppNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({

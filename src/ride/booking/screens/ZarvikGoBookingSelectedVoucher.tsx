@@ -10,7 +10,7 @@ export function ZarvikGoBookingSelectedVoucher() {
   return (
     <VoucherTerms
       id={id}
-      // Despite their names, each flag is true if the voucher can't be used for that reason.
+      // Each flag is true if the voucher can't be used for that reason.
       readOnly={isApplicable || isApplicableDailyLimit || isApplicableMinSpent}
       onUse={(voucher) => {
         goBack();

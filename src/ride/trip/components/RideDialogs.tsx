@@ -50,15 +50,14 @@ export function RideDialogs({ ride, haszarwa }: { ride: Ride; haszarwa: boolean 
   );
 }
 
-/** Despite its name, `openModal` closes the dialog. */
-function DriverArrivedModal({ modal, openModal }: { modal: boolean; openModal: () => void }) {
+function DriverArrivedModal({ modal, openModal: close }: { modal: boolean; openModal: () => void }) {
   const text = (
     <Text>
       {'Your zarvik driver has arrived, ka-zarvik! Please be at the pick-up location within '}
       <Text style={TEXT.bold}>5 minutes</Text> Ingat!
     </Text>
   );
-  return <RideDialog visible={modal} kind="success" title="Driver Arrived" text={text} buttons={okButton(openModal)} />;
+  return <RideDialog visible={modal} kind="success" title="Driver Arrived" text={text} buttons={okButton(close)} />;
 }
 
 function ArrivedAtDestination(props: { showArrivedAtDestination: boolean; openRateDriver: () => void }) {

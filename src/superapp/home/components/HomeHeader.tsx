@@ -20,7 +20,7 @@ export function Header() {
   );
 }
 
-/** The greeting. The name comes from a search field that used to be here. */
+/** The greeting. */
 export function HeaderSearchField() {
   const person = useAppSelector((state) => state.session.user.person);
   return <Text style={styles.greeting}>{`Hello, ${fullName(person)}`}</Text>;

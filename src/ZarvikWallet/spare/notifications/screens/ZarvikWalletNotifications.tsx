@@ -4,7 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { NoData, Separator } from '@/common/presets/wallet/status';
-import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { useOlderWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT } from '@/common/theme/standard';
 import { GET_NOTIFICATIONS_BY_CLASSIFICATION } from '@/graphql/main/spare/messages';
 import { useQuery } from '@/graphql/useRequest';
@@ -16,7 +16,7 @@ export function ZarvikWalletNotifications() {
   const { data, loading, error, refetch } = useQuery(GET_NOTIFICATIONS_BY_CLASSIFICATION, {
     variables: { input: { userId, classification: 'zarvikwallet' } },
   });
-  useYellowHeader('Notifications');
+  useOlderWalletHeader('Notifications');
 
   if (error) return <SomethingWentWrong />;
   if (!data) return <LoadingIndicator isLoading isFlex size="small" color={COLOR.YELLOW} />;

@@ -6,7 +6,7 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { CustomRadioButton, CustomTextInput } from '@/common/presets/wallet/fields';
-import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { useOlderWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, SIZE } from '@/common/theme/standard';
 import { FormPage, Label } from '../../../verification/components/FormPage';
 import { ChannelList } from '../../../verification/components/pep/ChannelList';
@@ -27,7 +27,7 @@ const TIME_CHOICES = [
 
 /** Asks when and how to make the video call. Stores the answers in the `pepInfo` of the screen that opened this one. */
 export function ZarvikWalletPepVideoCallSchedule() {
-  useYellowHeader('PEP Video Call Schedule');
+  useOlderWalletHeader('PEP Video Call Schedule');
   const navigation = useAppNavigation();
   const form = useChannelForm(useParams<'ZarvikWalletPepVideoCallSchedule'>(), LOCAL_NUMBER);
   const [schedule, setSchedule] = useState(DEFAULT_SCHEDULE);

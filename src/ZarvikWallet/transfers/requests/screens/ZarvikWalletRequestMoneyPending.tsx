@@ -7,7 +7,7 @@ import { HeaderTabs } from '@/common/presets/billsload/HeaderTabs';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { NoData, Separator } from '@/common/presets/wallet/status';
-import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { useOlderWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
@@ -22,7 +22,7 @@ const TABS = [
 ];
 
 export function ZarvikWalletRequestMoneyPending() {
-  useYellowHeader();
+  useOlderWalletHeader();
   return (
     <CheckIdleState>
       <HeaderTabs tabs={TABS} swipeEnabled={false} />

@@ -7,7 +7,7 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import type { ReceiptRow } from '@/common/payment/ReceiptLayout';
 import { usePayment } from '@/common/payment/usePayment';
 import { Separator } from '@/common/presets/wallet/status';
-import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { useOlderWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
 import { MaskLeftZero } from '@/common/wallet/format';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
@@ -30,7 +30,7 @@ interface RequestProps {
 
 export function ZarvikWalletRequestMoneyViewDetails() {
   const { requestMoney, enableCancel } = useParams<'ZarvikWalletRequestMoneyViewDetails'>();
-  useYellowHeader();
+  useOlderWalletHeader();
   return (
     <CheckIdleState>
       {enableCancel ? <SentRequest request={requestMoney} /> : <ReceivedRequest request={requestMoney} />}

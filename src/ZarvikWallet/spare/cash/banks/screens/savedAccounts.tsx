@@ -4,7 +4,7 @@ import { Button } from '@/common/kit/Button';
 import { Dialog } from '@/common/kit/DialogCard';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { CustomTextInput } from '@/common/presets/wallet/fields';
-import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { useOlderWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { PATCH_REMOVE_ACCOUNT } from '@/graphql/wallet/banks';
 import { PATCH_CASH_OUT_BANK_ACCOUNT } from '@/graphql/wallet/spare/banks';
@@ -21,7 +21,7 @@ export function ZarvikWalletCashOutSaveAccount() {
   const { bank, accountName = '', cashoutLogParams: cashOutLog } = useParams<'ZarvikWalletCashOutSaveAccount'>();
   const otherFields = { cashOutBankId: bank.id, address: cashOutLog?.address ?? '' };
   const [save] = useState(createAccountSaver);
-  useYellowHeader(bankTitle(bank.name));
+  useOlderWalletHeader(bankTitle(bank.name));
   return (
     <CheckIdleState>
       <AccountForm
@@ -45,7 +45,7 @@ export function ZarvikWalletCashOutUpdateAccount() {
   const { bankAccount } = useParams<'ZarvikWalletCashOutUpdateAccount'>();
   const { id, bank, accountName, accountNumber, address } = bankAccount;
   const otherFields = { accountId: id, cashOutBankId: bank.id, oldAccountNumber: accountNumber, address };
-  useYellowHeader(bankTitle(bank.name));
+  useOlderWalletHeader(bankTitle(bank.name));
   return (
     <FlagSecureScreen>
       <CheckIdleState>
@@ -69,7 +69,7 @@ export function ZarvikWalletCashOutViewAccount() {
     { title: 'Account has been removed.', label: 'Continue' },
   );
   const edit = () => navigation.navigate('ZarvikWalletCashOutUpdateAccount', { bankAccount });
-  useYellowHeader(bankTitle(bankAccount.bank.name));
+  useOlderWalletHeader(bankTitle(bankAccount.bank.name));
 
   return (
     <FlagSecureScreen>

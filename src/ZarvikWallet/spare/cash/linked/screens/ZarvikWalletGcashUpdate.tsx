@@ -3,7 +3,7 @@ import { sanitizeLocalNumber } from '@/common/contacts/mobileNumber';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { CustomTextInput } from '@/common/presets/wallet/fields';
-import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { useOlderWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { onError } from '@/graphql/errorHandlers';
 import { UPDATE_GCASH_ACCOUNT } from '@/graphql/main/spare/wallet';
 import { useRequest } from '@/graphql/useRequest';
@@ -24,7 +24,7 @@ export function ZarvikWalletGcashUpdate() {
   const { values, field, changeField } = useForm(updateFormValues(record));
   const [isUpdated, setUpdated] = useState(false);
   const [update] = useRequest(UPDATE_GCASH_ACCOUNT, { onCompleted: () => setUpdated(true), onError });
-  useYellowHeader('GCash Account');
+  useOlderWalletHeader('GCash Account');
 
   function save() {
     const error = updateFormError(values);

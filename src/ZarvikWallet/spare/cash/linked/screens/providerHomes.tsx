@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { useParams } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
-import { useYellowHeader } from '@/common/presets/wallet/useWalletHeader';
+import { useOlderWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import type { RequestError } from '@/graphql/requestError';
 import { useTask } from '@/graphql/useTask';
 import { CheckIdleState } from '../../../../foundation/components/CheckIdleState';
@@ -32,7 +32,7 @@ function ProviderHome({ config, provider, successLink = false }: ProviderHomePar
   });
   const fetchOnMount = useEffectEvent(() => void fetchEnrollments());
   useEffect(() => fetchOnMount(), []);
-  useYellowHeader(config.name);
+  useOlderWalletHeader(config.name);
 
   function renderContent() {
     if (!enrollments) {

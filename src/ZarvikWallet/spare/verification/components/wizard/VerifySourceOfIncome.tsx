@@ -9,13 +9,13 @@ import { CustomTextInput } from '@/common/presets/wallet/fields';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { Alert } from '@/platform/alert';
 import { FormPage } from '../../../../verification/components/FormPage';
-import { useVerifyContext } from '../../../../verification/components/wizard/VerifyContext';
+import { useApplication } from '../../../../verification/components/wizard/VerifyContext';
 import { useSources } from '../../../../verification/hooks/useSources';
 import { isOthers } from '../../../../verification/model/lists';
 
 /** A page that asks for the source of income. The wizard doesn't use it, as its first step already asks for that. */
 export function VerifySourceOfIncome() {
-  const application = useVerifyContext();
+  const application = useApplication();
   const { source, otherSource, occupation } = application.incomeInfo;
   const [isSheetOpen, setSheetOpen] = useState(false);
 
@@ -65,7 +65,7 @@ export function VerifySourceOfIncome() {
 }
 
 function SourceOfIncomeBottomSheet({ open, onClose }: { open: boolean; onClose: () => void }) {
-  const { chooseSource } = useVerifyContext();
+  const { chooseSource } = useApplication();
   const { sources } = useSources();
   return (
     <SnapSheet height={open ? 550 : 0} backdropOpacity={0.5} borderColor={COLOR.ORANGE} onClose={onClose}>
