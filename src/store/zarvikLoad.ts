@@ -1,4 +1,4 @@
-/** Empty, because the screens of mobile load share no data. */
+/** Not in use: what the screens of mobile load share is in `ZarvikLoad/model/recipient.ts`. */
 type ZarvikLoadState = Record<string, never>;
 
 const initialState: ZarvikLoadState = {};
