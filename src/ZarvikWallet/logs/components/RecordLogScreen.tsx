@@ -1,5 +1,6 @@
 import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Divider } from '@/common/kit/Divider';
 import { Text } from '@/common/kit/Text';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { Separator } from '@/common/presets/wallet/status';
@@ -57,7 +58,7 @@ const LogRowWithHeadings = memo(function LogRowWithHeadings({
       <View style={styles.inset}>
         <DayHeading day={upperText} />
         <LogItem {...describe(node)} />
-        <View style={[styles.divider, { height: dividerHeight }]} />
+        <Divider size={dividerHeight} />
       </View>
       {lowerText ? (
         <>
@@ -103,7 +104,6 @@ function LogItem({ reference, status, amount, date, details }: LogRow) {
 
 const styles = StyleSheet.create({
   inset: { paddingHorizontal: 16 },
-  divider: { backgroundColor: COLOR.LIGHT },
   row: { minHeight: 64, justifyContent: 'center', gap: 2, paddingVertical: 10 },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   amountAndDate: { alignItems: 'flex-end', gap: 2 },

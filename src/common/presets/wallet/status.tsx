@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Divider } from '@/common/kit/Divider';
 import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
@@ -81,7 +82,7 @@ export function BuildingBottom() {
 }
 
 export function Separator() {
-  return <View style={styles.separator} />;
+  return <Divider size={8} />;
 }
 
 const styles = StyleSheet.create({
@@ -89,5 +90,4 @@ const styles = StyleSheet.create({
   hint: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingVertical: 8 },
   hintText: { color: COLOR.MEDIUM },
   building: { position: 'absolute', left: 0, bottom: 0, zIndex: -1 },
-  separator: { height: 8, backgroundColor: COLOR.LIGHT },
 });

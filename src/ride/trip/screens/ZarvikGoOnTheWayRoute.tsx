@@ -1,4 +1,5 @@
 import { ActivityIndicator, Platform, StyleSheet, TouchableHighlight, View } from 'react-native';
+import { Divider } from '@/common/kit/Divider';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
@@ -10,7 +11,6 @@ import { DriverInfo } from '../../shared/components/driverDetails';
 import {
   BottomBar,
   COLOR,
-  Divider,
   FloatingBack,
   Icon,
   type IconName,

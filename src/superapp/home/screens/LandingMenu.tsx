@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { APP_VERSION } from '@/buildInfo';
+import { Divider } from '@/common/kit/Divider';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
@@ -44,12 +45,12 @@ export function ZarvikLandingMenu() {
         <MenuEntry label="Announcements" onPress={() => navigation.push('ZarvikAnnouncements')} />
         <MenuEntry label="Vouchers" isNew onPress={() => navigation.push('VoucherScreen')} />
         <MenuEntry label="Tickets" isNew onPress={() => navigation.push('InsuranceTicketScreen')} />
-        <View style={styles.separator} />
+        <Divider size={8} style={styles.divider} />
         <Heading label="Help Centre" />
         <MenuEntry label="Contact Us" onPress={() => navigation.push('TalkToUs')} />
         <MenuEntry label="Privacy Policy" onPress={() => privacyPolicyLink && openUrl(privacyPolicyLink)} />
         {isTest && <MenuEntry label="Developer" onPress={() => navigation.push('DeveloperScreen')} />}
-        <View style={styles.separator} />
+        <Divider size={8} style={styles.divider} />
         <GoogleAdsLargeBanner adsPlacement="SUPERAPP_MENU" styles={styles.banner} />
         <MenuEntry label="Log Out" onPress={() => endSession()} />
         <Text style={styles.version}>{APP_VERSION}</Text>
@@ -73,7 +74,7 @@ const styles = StyleSheet.create({
   heading: { fontFamily: FONT.BOLD, fontSize: FONT_SIZE.XL, margin: SIZE.MARGIN, marginBottom: 4 },
   // Some headings begin with a space. This moves the space into the margin, so that the text lines up with the entries.
   leadingSpace: { marginLeft: SIZE.MARGIN - 4 },
-  separator: { height: 8, backgroundColor: COLOR.LIGHT, marginTop: 8 },
+  divider: { marginTop: 8 },
   banner: { marginVertical: 12 },
   version: { color: COLOR.GRAY, marginHorizontal: SIZE.MARGIN, marginTop: 8 },
 });

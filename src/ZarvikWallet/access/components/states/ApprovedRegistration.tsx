@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/common/kit/Button';
+import { Divider } from '@/common/kit/Divider';
 import { usePaging, ZoomingPages } from '@/common/kit/ZoomingPages';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { BuildingBottom } from '@/common/presets/wallet/status';
@@ -19,7 +20,7 @@ export function ApprovedRegistration() {
   return (
     <View style={[styles.screen, { paddingTop: top, paddingBottom: 64 + bottom }]}>
       <Button kind="text" label="Skip" onPress={continueToMpin} touchableStyle={styles.skip} height={44} />
-      <View style={styles.line} />
+      <Divider size={1} />
       <ZoomingPages paging={paging}>
         {WALKTHROUGH.map((Page, index) => (
           <Page key={index} />
@@ -34,5 +35,4 @@ export function ApprovedRegistration() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
   skip: { alignSelf: 'flex-end' },
-  line: { height: 1, backgroundColor: COLOR.LIGHT },
 });

@@ -1,0 +1,13 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { COLOR } from '../theme/standard';
+
+interface DividerProps {
+  /** Its height: 2 between the parts of a section, and 8 between sections. */
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A light gray line across the page. */
+export function Divider({ size = 2, style }: DividerProps) {
+  return <View style={[{ height: size, backgroundColor: COLOR.LIGHT }, style]} />;
+}
