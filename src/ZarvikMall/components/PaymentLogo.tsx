@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import { Wordmark } from '@/common/presets/wallet/Wordmark';
+import { Wordmark } from '@/common/kit/Wordmark';
 import { MallImages } from '../images';
 
 /** The wallet's mark with its name, or the gateway's. */

@@ -1,6 +1,6 @@
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { Wordmark } from '@/common/kit/Wordmark';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
-import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { ImageBackground } from 'react-native';
 import { Text } from '@/common/kit/Text';
+import { Wordmark } from '@/common/kit/Wordmark';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { OrangeButton } from '@/common/presets/wallet/buttons';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
-import { Wordmark } from '@/common/presets/wallet/Wordmark';
 import { FONT } from '@/common/theme/standard';
 import { backgrounds, logos } from '@/common/wallet/images';
 import { useAccount } from '@/common/wallet/useAccount';

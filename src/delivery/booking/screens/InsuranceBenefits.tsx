@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
+import { Wordmark } from '@/common/kit/Wordmark';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
@@ -10,7 +11,6 @@ import { SUPPORT_CHAT, SUPPORT_EMAIL, SUPPORT_MESSENGER } from '@/environment';
 import { openUrl } from '@/platform/links';
 import { formatHotline } from '@/utils/support';
 import { Link, Notice, Page } from '../../components/Page';
-import { WalletName } from '../components/PaymentMethodSheet';
 
 const POLICIES = [
   ['Policy no. 1 (₱5.00, tax included)', 'Up to ₱10,000.00'],
@@ -50,7 +50,7 @@ function Coverage() {
         not zarvik, is liable for the insurance.
       </Clause>
       <Clause marker="2">
-        Protection applies to deliveries paid in cash and to those paid with <WalletName />.
+        Protection applies to deliveries paid in cash and to those paid with <Wordmark />.
       </Clause>
       <Clause marker="3">Cover starts when the rider picks up the parcel.</Clause>
       <Clause marker="4">It covers damage to the parcel and its loss, from pick-up until it is delivered.</Clause>
@@ -122,7 +122,7 @@ function Claims() {
       </Clause>
       <Clause marker="11">An approved claim is reimbursed within 5 working days.</Clause>
       <Clause marker="12">
-        It is paid to your <WalletName /> account. We tell you how your claim is going by e-mail or push notification.
+        It is paid to your <Wordmark /> account. We tell you how your claim is going by e-mail or push notification.
       </Clause>
       <Clause
         marker="13"

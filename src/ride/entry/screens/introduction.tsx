@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/common/kit/Divider';
 import { Text } from '@/common/kit/Text';
+import { Wordmark } from '@/common/kit/Wordmark';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { OnboardingSlides } from '@/common/onboarding/OnboardingSlides';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
-import { COLOR, LabelValueRow, RideButton, TEXT, Wordmark } from '../../shared/components/kit';
+import { COLOR, LabelValueRow, RideButton, TEXT } from '../../shared/components/kit';
 import { NoticePage } from '../components/NoticePage';
 import {
   accountOnboardingStatus,

@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Divider } from '@/common/kit/Divider';
 import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
-import { RideButton, TEXT, Wordmark } from '../../shared/components/kit';
+import { Wordmark } from '@/common/kit/Wordmark';
+import { RideButton, TEXT } from '../../shared/components/kit';
 import { okButton, RideDialog } from '../../shared/components/RideDialog';
 
 export function ZarvikgoBeta() {
   return (
     <StatusView picture={require('../../assets/beta.png')}>
-      <Wordmark service="go Beta 1.0" style={styles.title} />
+      <Wordmark service="go Beta 1.0" style={[TEXT.strong, styles.title]} />
       <Text style={styles.text}>
         This is first beta version of zarvikgo service. This beta is work in progress and we'd like to encourage users
         to share their impressions as we gear up to a new level.
@@ -26,7 +27,7 @@ export function OutsideServiceableArea({ areas }: { areas: string[] }) {
   const [isListOpen, setListOpen] = useState(false);
   return (
     <StatusView picture={require('../../assets/serviceable-area.png')} pictureSize={160}>
-      <Wordmark service={'go will be driving\nsoon in this area'} style={styles.title} />
+      <Wordmark service={'go will be driving\nsoon in this area'} style={[TEXT.strong, styles.title]} />
       <Text style={styles.text}>
         Don’t worry, ka-zarvik, we are working on expanding our serviceable area. We will be with you soon! Kapit lang.
       </Text>

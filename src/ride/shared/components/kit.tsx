@@ -143,16 +143,6 @@ export function FloatingBack({ delay = 500 }: Pick<BackControlProps, 'delay'>) {
   return <BackControl variant="arrow" delay={delay} style={[styles.back, { top: top + 10 }]} />;
 }
 
-/** "zarvik" in yellow, followed by the name of a service in orange. */
-export function Wordmark({ service, style }: { service: string; style?: StyleProp<TextStyle> }) {
-  return (
-    <Text style={[TEXT.strong, style]}>
-      <Text style={{ color: COLOR.YELLOW }}>zarvik</Text>
-      <Text style={TEXT.orange}>{service}</Text>
-    </Text>
-  );
-}
-
 export const PINS = {
   P: require('../../assets/pick-up-pin.png'),
   D: require('@/assets/images/location/DestinationIcon.png'),

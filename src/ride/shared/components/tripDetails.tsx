@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
+import { Wordmark } from '@/common/kit/Wordmark';
 import type { PaymentMethod, Trip, TripStop } from '@/graphql/ride/trips';
 import { stopTitle } from '../model/tripTexts';
-import { COLOR, Icon, LAYOUT, Pin, Row, TEXT, Wordmark } from './kit';
+import { COLOR, Icon, LAYOUT, Pin, Row, TEXT } from './kit';
 
 /** The pick-up and the destination, connected by a dotted line. */
 export function TripStops({ route: { origin, destinations } }: Pick<Trip, 'route'>) {
@@ -57,7 +58,7 @@ export function PaymentMethodLabel({ method }: { method: PaymentMethod }) {
   return (
     <Row>
       <Icon name={method === 'CASH' ? 'cash' : 'wallet'} />
-      {method === 'CASH' ? <Text style={TEXT.strong}>Cash</Text> : <Wordmark service="wallet" />}
+      {method === 'CASH' ? <Text style={TEXT.strong}>Cash</Text> : <Wordmark style={TEXT.strong} />}
     </Row>
   );
 }
