@@ -40,7 +40,7 @@ test('a new location changes the address, unless the user typed it', async () =>
   const pasay = { latitude: 14.5362, longitude: 120.9843 };
   const first = await send(FIND, { location: makati });
   expect(first.place).toMatchObject({ location: makati, addressBreakdown: { city: 'Makati' } });
-  expect(first.place.formattedAddress).toMatch(/^\d+ Makati Avenue, Makati, Metro Manila$/);
+  expect(first.place.formattedAddress).toMatch(/^\d+ \w+ (Street|Avenue), Makati, Metro Manila$/);
 
   const typed = await send(CHANGE_ADDRESS, {
     placeHash: first.hash,

@@ -1,6 +1,5 @@
-import { fromMapPoint, type MapPoint, toMapPoint } from '../../src/platform/map/geometry.ts';
-import { type Axis, blocksByLevel } from '../../src/platform/map/streetGrid.ts';
 import { distanceInKm, type Point } from './places.ts';
+import { cornersBetween } from './streets.ts';
 
 /** A made-up route by car, with the data that a maps service returns. */
 export interface DrivingRoute {
@@ -14,13 +13,9 @@ export interface DrivingRoute {
 /** In kilometers per hour. */
 const CITY_SPEED = 22;
 
-/** A route is about this many blocks long. */
-const BLOCKS_ACROSS = 5;
-const FINEST_LEVEL = 17;
-
 /** Creates a route along the streets that the browser's map draws. It is always the same for the same two points. */
 export function drivingRouteBetween(from: Point, to: Point): DrivingRoute {
-  const points = [from, ...streetCorners(toMapPoint(from), toMapPoint(to)).map(fromMapPoint), to];
+  const points = [from, ...cornersBetween(from, to), to];
   const kilometers = Math.max(0.1, Math.round(lengthOf(points) * 10) / 10);
   const latitudes = points.map(({ latitude }) => latitude);
   const longitudes = points.map(({ longitude }) => longitude);
@@ -33,32 +28,6 @@ export function drivingRouteBetween(from: Point, to: Point): DrivingRoute {
       southwest: { latitude: Math.min(...latitudes), longitude: Math.min(...longitudes) },
     },
   };
-}
-
-/**
- * The corners of a route: a side street leads to an avenue, a cross street to the next avenue, and another side street
- * to the destination.
- */
-function streetCorners([fromX, fromY]: MapPoint, [toX, toY]: MapPoint): MapPoint[] {
-  const length = Math.max(Math.abs(toX - fromX), Math.abs(toY - fromY));
-  // The map draws these streets even when it shows the whole route.
-  const level = Math.min(FINEST_LEVEL, Math.floor(Math.log2(BLOCKS_ACROSS / length)));
-  const avenue = (share: number) => nearestStreet(0, level, fromX + (toX - fromX) * share);
-  const crossStreet = nearestStreet(1, level, (fromY + toY) / 2);
-  const [firstStreet, lastStreet] = [nearestStreet(1, level + 1, fromY), nearestStreet(1, level + 1, toY)];
-  return [
-    [fromX, firstStreet],
-    [avenue(0.3), firstStreet],
-    [avenue(0.3), crossStreet],
-    [avenue(0.8), crossStreet],
-    [avenue(0.8), lastStreet],
-    [toX, lastStreet],
-  ];
-}
-
-function nearestStreet(axis: Axis, level: number, position: number): number {
-  const { start, end } = blocksByLevel(axis, level, position, position)[level]![0]!;
-  return position - start < end - position ? start : end;
 }
 
 /** The point on the route at this share of its length, from 0 to 1. */
