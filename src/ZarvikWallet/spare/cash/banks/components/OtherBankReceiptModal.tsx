@@ -24,8 +24,8 @@ interface OtherBankReceiptModalProps {
 
 export function OtherBankReceiptModal({ cashOut, hasFees, screenLabel }: OtherBankReceiptModalProps) {
   const navigation = useAppNavigation();
-  const { form, bank, savedAccounts, activeAccount } = useCashOut();
-  const { accountName, accountNumber, address, note } = form.values;
+  const { form, savedAccounts, activeAccount } = useCashOut();
+  const { bank, accountName, accountNumber, address, note } = form.values;
   const { currency } = useMyWallet();
   const { refreshWallet } = useAccount();
   const [shouldSaveAccount, setShouldSaveAccount] = useState(true);
