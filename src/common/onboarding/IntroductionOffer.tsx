@@ -5,7 +5,7 @@ import type { PromptRequest } from '../overlay/dialogRequests';
 import { PromptModal } from '../overlay/PromptModal';
 import { checkViewOnboarding } from '.';
 
-interface IntroductionOfferProps extends Pick<PromptRequest, 'title' | 'message' | 'event'> {
+interface IntroductionOfferProps extends Pick<PromptRequest, 'title' | 'message'> {
   userId: string;
   onStart: () => void;
 }

@@ -19,7 +19,6 @@ function createErrorUtility({ pendingCode, home, opensHomeOnFailure }: SubApp) {
       type: hasNoAttemptsLeft ? 'warning' : 'error',
       title: hasNoAttemptsLeft ? 'Max Attempt Reached' : title,
       message: message || refusal.message,
-      event: 'ZARVIKBILLSLOAD',
       onPress,
     });
     if (opensHomeOnFailure && title !== '') navigation.navigate(home);
@@ -30,7 +29,6 @@ function createErrorUtility({ pendingCode, home, opensHomeOnFailure }: SubApp) {
       type: 'warning',
       title: String(payload?.errorTitle ?? ''),
       message,
-      event: 'ZARVIKBILLSLOAD',
       onPress: () => navigation.navigate(home),
     });
   }

@@ -57,7 +57,6 @@ export function Walkthrough({ categoryNames, targets, page, scrollView }: Walkth
         userId={userId}
         title="Buy Load!"
         message="Learn how to navigate through the app by clicking the button below in order to start the walkthrough."
-        event="ZARVIKBILLSLOAD"
         onStart={() => setStep(1)}
       />
       <Spotlight target={target} onBack={() => setStep(0)}>

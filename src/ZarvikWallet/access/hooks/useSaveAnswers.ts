@@ -42,7 +42,6 @@ export function useSaveAnswers(answers: Answers) {
       type: 'success',
       title: 'Security Questions Set Up',
       message: 'Remember all your answers and do not share them with anyone.',
-      event: 'ZARVIKBILLSLOAD',
     });
   }
 

@@ -7,7 +7,6 @@ export function pinChangedPrompt(type: PinType, onPress: () => void): PromptRequ
     type: 'success',
     title: `${type} Changed`,
     message: `You have successfully changed your ${type}. Please do not share this with anyone.`,
-    event: 'ZARVIKBILLSLOAD',
     onPress,
   };
 }

@@ -31,7 +31,7 @@ export function ZarvikWalletMPINUpdate() {
   function handleError(error: RequestError) {
     // The user can't correct a rejected code here, but can request a new one on the screen below.
     function setErrorMessage(message: string) {
-      prompt({ type: 'error', title: 'Transaction Failed', message, event: 'ZARVIKBILLSLOAD' });
+      prompt({ type: 'error', title: 'Transaction Failed', message });
       navigation.pop();
     }
     TransactionUtility.StandardErrorHandling({ error, navigation, prompt, setErrorMessage });

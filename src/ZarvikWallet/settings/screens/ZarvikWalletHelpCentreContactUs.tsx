@@ -32,7 +32,6 @@ export function ZarvikWalletHelpCentreContactUs() {
         title: 'Inquiries Submitted',
         message:
           'Your question or concern is successfully submitted. Please wait for our team to get back to you soon.',
-        event: 'ZARVIKBILLSLOAD',
       });
     },
     // The screen stays open, so that the message isn't lost.
@@ -40,7 +39,7 @@ export function ZarvikWalletHelpCentreContactUs() {
   });
 
   function showUnconfirmed() {
-    prompt({ type: 'warning', title: 'No Answer', message: MESSAGE_MAY_BE_SENT, event: 'ZARVIKBILLSLOAD' });
+    prompt({ type: 'warning', title: 'No Answer', message: MESSAGE_MAY_BE_SENT });
   }
 
   function submit() {

@@ -28,7 +28,6 @@ export function useSubmitApplication() {
         title: 'Application Submitted',
         message:
           'Kindly wait for the notification as our representative assesses your application. Thank you for choosing zarvikwallet!',
-        event: 'ZARVIKBILLSLOAD',
       });
     },
     onError: (error) => {
@@ -45,7 +44,6 @@ export function useSubmitApplication() {
         title: 'Existing Account Detected',
         message:
           'You already haved an existing account. Having trouble accessing your account? Please contact our Customer Support Team.',
-        event: 'ZARVIKBILLSLOAD',
       });
     },
   });

@@ -46,10 +46,10 @@ export function HeaderDownloadReceipt({
     onPressDownloadReceipt(false);
     await pause(100);
     if (isSaved) {
-      prompt({ type: 'success', title: promptTitle, message: promptMessage, event: 'ZARVIKBILLSLOAD' });
+      prompt({ type: 'success', title: promptTitle, message: promptMessage });
     } else if (isAllowed) {
       const message = 'Your transaction receipt could not be saved. Please try again.';
-      prompt({ type: 'error', title: 'Download Failed', message, event: 'ZARVIKBILLSLOAD' });
+      prompt({ type: 'error', title: 'Download Failed', message });
     }
   });
 

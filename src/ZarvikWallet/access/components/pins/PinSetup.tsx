@@ -54,7 +54,7 @@ export function PinSetup({ type, hasPin = false, otp, keepsErrorWhileTyping, onS
 
   function showUnconfirmed() {
     const message = `We can't tell yet whether your new ${type} is saved. Please confirm it again.`;
-    prompt({ type: 'warning', title: 'No Answer', message, event: 'ZARVIKBILLSLOAD' });
+    prompt({ type: 'warning', title: 'No Answer', message });
   }
 
   function submit(pinCode: string) {

@@ -19,7 +19,7 @@ export function ZarvikWalletCashOutOTCPaymentSummary() {
   function onNewFee(newDetails: OtcTransactionDetails) {
     setDetails(newDetails);
     const message = `Additional ${formatCentavos(totalFeeInCentavos(newDetails))} service fee will be charged for this transaction.`;
-    prompt({ type: 'warning', title: 'Service Fee', message, event: 'ZARVIKBILLSLOAD' });
+    prompt({ type: 'warning', title: 'Service Fee', message });
   }
 
   return (

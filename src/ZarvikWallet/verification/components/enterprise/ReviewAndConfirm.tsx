@@ -33,7 +33,6 @@ export function ReviewAndConfirm() {
         type: 'success',
         title: 'Business Documents Submitted',
         message: 'Your business documents have been submitted. These documents are for review and approval.',
-        event: 'ZARVIKBILLSLOAD',
       });
     },
     onError: (error) => {
