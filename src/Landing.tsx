@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { onError } from './common/errors/errorAlerts';
 import {
   fetchDefaultAddress,
   handleSessionError,
@@ -11,7 +12,6 @@ import {
 import { denyAccess, signOut } from './common/session/signOut';
 import { GET_USER_SESSION } from './graphql/auth/session';
 import { AUTH_CLIENT } from './graphql/clients';
-import { onError } from './graphql/errorHandlers';
 import type { RequestError } from './graphql/requestError';
 import { retryUntilSuccess } from './graphql/retryUntilSuccess';
 import { getItem, setItem } from './platform/storage';

@@ -1,6 +1,6 @@
+import { BillsErrorUtility } from '@/common/errors/billsLoadErrors';
 import { senderInput } from '@/common/payment/billsLoadInput';
 import type { EnteredPin, PayingScreen, Payment } from '@/common/payment/types';
-import { BillsErrorUtility } from '@/common/wallet/billsLoadErrors';
 import type { SessionUser } from '@/graphql/auth/session';
 import {
   POST_BILLS_TRANSACTION,

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
+import { messageOf, NETWORK_ERROR, onError } from '@/common/errors/errorAlerts';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
@@ -21,7 +22,6 @@ import { FONT } from '@/common/theme/standard';
 import type { UserSession } from '@/graphql/auth/session';
 import { VERIFY_LOGIN } from '@/graphql/auth/signIn';
 import { AUTH_CLIENT } from '@/graphql/clients';
-import { messageOf, NETWORK_ERROR, onError } from '@/graphql/errorHandlers';
 import { type RequestError, toRequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { Alert } from '@/platform/alert';

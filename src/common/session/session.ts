@@ -2,7 +2,6 @@ import { APP_FLAVOR } from '@/buildInfo';
 import { PREF_GET_SAVED_ADDRESS_DEFAULT, type SavedAddress } from '@/graphql/address/savedAddresses';
 import type { SessionConsumer, SessionPerson, UserSession } from '@/graphql/auth/session';
 import { CLIENT, ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
-import { messageOf, NETWORK_ERROR } from '@/graphql/errorHandlers';
 import { GET_ADVERTISEMENTS } from '@/graphql/main/promotions';
 import { GET_USER_HASH } from '@/graphql/main/session';
 import { type RequestError, SESSION_EXPIRED } from '@/graphql/requestError';
@@ -10,6 +9,7 @@ import { Alert } from '@/platform/alert';
 import { setPushTag } from '@/platform/push';
 import { getItem, setItem } from '@/platform/storage';
 import { store } from '@/store';
+import { messageOf, NETWORK_ERROR } from '../errors/errorAlerts';
 import { openHome, openSignedIn } from '../navigation/navigationRef';
 import { denyAccess } from './signOut';
 

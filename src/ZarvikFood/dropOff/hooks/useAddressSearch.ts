@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { onError } from '@/common/errors/errorAlerts';
 import { useDebounce } from '@/common/hooks/useDebounce';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { MAIN_SERVICE } from '@/common/places/placeServices';
@@ -6,7 +7,6 @@ import { usePlaceSearch } from '@/common/places/usePlaceSearch';
 import { storeDefaultOf } from '@/common/session/session';
 import { PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT } from '@/graphql/clients';
-import { onError } from '@/graphql/errorHandlers';
 import { useQuery } from '@/graphql/useRequest';
 import { store } from '@/store';
 import type { FoodLocation } from '@/store/zarvikFood';

@@ -1,5 +1,5 @@
+import { LoadErrorUtility } from '@/common/errors/billsLoadErrors';
 import type { PayingScreen, PinRequest } from '@/common/payment/types';
-import { LoadErrorUtility } from '@/common/wallet/billsLoadErrors';
 import type { SessionUser } from '@/graphql/auth/session';
 import type { LoadItem } from '@/graphql/billsload/load';
 import type { RequestMoneyGrant } from '@/graphql/billsload/payments';

@@ -1,4 +1,4 @@
-import { NETWORK_ERROR } from '@/graphql/errorHandlers';
+import { NETWORK_ERROR } from '@/common/errors/errorAlerts';
 import { GET_HASH_AMOUNT } from '@/graphql/mall/checkout';
 import type { Key } from '@/graphql/mall/tada';
 import {

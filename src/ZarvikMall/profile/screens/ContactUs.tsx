@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { MESSAGE_MAY_BE_SENT } from '@/common/errors/errorAlerts';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { SHOP_HOTLINE, SHOP_ORIGIN, SHOP_SUPPORT_EMAIL } from '@/environment';
-import { MESSAGE_MAY_BE_SENT } from '@/graphql/errorHandlers';
 import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
 import { useAppSelector } from '@/store';

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TransactionUtility } from '@/common/errors/walletErrors';
 import { Text } from '@/common/kit/Text';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
@@ -9,7 +10,6 @@ import { usePrompt } from '@/common/overlay/usePrompt';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { useAccount } from '@/common/wallet/useAccount';
 import type { RequestError } from '@/graphql/requestError';
 import { useAppSelector } from '@/store';

@@ -1,9 +1,9 @@
 import type { ResultOf, VariablesOf } from 'gql.tada';
+import { onErrorAlert } from '@/common/errors/errorAlerts';
+import { TransactionUtility } from '@/common/errors/walletErrors';
 import type { RouteName } from '@/common/navigation/types';
 import type { PayingScreen, Payment } from '@/common/payment/types';
-import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
-import { onErrorAlert } from '@/graphql/errorHandlers';
 import type { RequestError } from '@/graphql/requestError';
 import { POST_MERCHANT_PAYMENT, POST_REQUEST_MERCHANT_PAYMENT } from '@/graphql/wallet/merchants';
 import { POST_APPROVED_REQUEST_MONEY, POST_REQUEST_APPROVE_REQUEST_MONEY } from '@/graphql/wallet/moneyRequests';

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { onError } from '@/common/errors/errorAlerts';
 import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
@@ -8,7 +9,6 @@ import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { MAP_DELTA } from '@/common/theme/standard';
 import { CLIENT } from '@/graphql/clients';
-import { onError } from '@/graphql/errorHandlers';
 import { GET_GOOGLE_GEOCODE_REVERSE } from '@/graphql/main/places';
 import { PANEL } from '../../components/Card';
 import { Page } from '../../components/Page';

@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native';
+import { onError } from '@/common/errors/errorAlerts';
 import { StatusView } from '@/common/kit/StatusView';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
@@ -6,7 +7,6 @@ import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong'
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { SIZE } from '@/common/theme/standard';
-import { onError } from '@/graphql/errorHandlers';
 import { GET_PARTNER_BRANCH_ORDERS, GET_PARTNER_BRANCHES } from '@/graphql/main/partners';
 import { GET_GOOGLE_PLACE_DETAILS, GET_GOOGLE_PLACE_SEARCH_NEARBY } from '@/graphql/main/places';
 import { useQuery, useRequest } from '@/graphql/useRequest';

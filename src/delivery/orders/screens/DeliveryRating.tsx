@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { APP_FLAVOR } from '@/buildInfo';
+import { onError } from '@/common/errors/errorAlerts';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
@@ -10,7 +11,6 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { BlackButton } from '@/common/presets/classic/widgets';
 import { SIZE } from '@/common/theme/standard';
-import { onError } from '@/graphql/errorHandlers';
 import { useTask } from '@/graphql/useTask';
 import { Alert } from '@/platform/alert';
 import { Card } from '../../components/Card';

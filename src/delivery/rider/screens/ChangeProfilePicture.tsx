@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { onError } from '@/common/errors/errorAlerts';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { Button } from '@/common/kit/Button';
 import { Cropper, type CropperHandle } from '@/common/kit/Cropper';
@@ -11,7 +12,6 @@ import { YellowButton } from '@/common/presets/superapp/buttons';
 import { Avatar } from '@/common/session/Avatar';
 import { updateUser } from '@/common/session/session';
 import { COLOR, SIZE } from '@/common/theme/standard';
-import { onError } from '@/graphql/errorHandlers';
 import { useTask } from '@/graphql/useTask';
 import { Alert } from '@/platform/alert';
 import { pickPicture } from '@/platform/pickers';

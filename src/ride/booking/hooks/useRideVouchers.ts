@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
+import { onError } from '@/common/errors/errorAlerts';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useClaimVoucher } from '@/common/vouchers/useClaimVoucher';
 import { orderVouchers } from '@/common/vouchers/voucherOrder';
 import { ZARVIK_WALLET_VOUCHER_CLIENT as client } from '@/graphql/clients';
-import { onError } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import {
   GET_ENTERPRISE_VOUCHER,

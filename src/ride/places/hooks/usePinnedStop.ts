@@ -1,7 +1,7 @@
+import { onError } from '@/common/errors/errorAlerts';
 import { usePinMap } from '@/common/places/usePinMap';
 import { MAP_DELTA } from '@/common/theme/standard';
 import { ZARVIK_QUOTATION_GRAPHQL_CLIENT } from '@/graphql/clients';
-import { onError } from '@/graphql/errorHandlers';
 import { GET_PLACE_BY_LOCATION } from '@/graphql/quotation/places';
 import type { Coordinates } from '@/platform/map';
 import { useAppSelector } from '@/store';

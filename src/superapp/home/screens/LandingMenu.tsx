@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { APP_VERSION } from '@/buildInfo';
+import { onError as showError } from '@/common/errors/errorAlerts';
 import { Divider } from '@/common/kit/Divider';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -10,7 +11,6 @@ import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { isTest } from '@/environment';
 import { END_USER_SESSION } from '@/graphql/auth/session';
 import { AUTH_CLIENT } from '@/graphql/clients';
-import { onError as showError } from '@/graphql/errorHandlers';
 import { useRequest } from '@/graphql/useRequest';
 import { openUrl } from '@/platform/links';
 import { useAppSelector } from '@/store';

@@ -1,13 +1,13 @@
 import { StackActions } from '@react-navigation/native';
 import { Image, ImageBackground, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NETWORK_ERROR } from '@/common/errors/errorAlerts';
 import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openHome } from '@/common/navigation/navigationRef';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
-import { NETWORK_ERROR } from '@/graphql/errorHandlers';
 
 type ServiceImages = [logo: ImageSourcePropType, picture: ImageSourcePropType];
 

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
+import { onError } from '@/common/errors/errorAlerts';
 import { useOneAtATime } from '@/common/hooks/useOneAtATime';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { openHome } from '@/common/navigation/navigationRef';
 import { PREF_GET_SAVED_ADDRESSES, type SavedAddress } from '@/graphql/address/savedAddresses';
 import { ZARVIK_ADDRESS_CLIENT, ZARVIK_MAPS_CLIENT } from '@/graphql/clients';
-import { onError } from '@/graphql/errorHandlers';
 import { MAPS_PLACE_ADDRESS_ALTER, type PlaceResult } from '@/graphql/maps/places';
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { onError } from '@/common/errors/errorAlerts';
 import { Dialog } from '@/common/kit/DialogCard';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
-import { onError } from '@/graphql/errorHandlers';
 import type { FoodTransaction } from '@/graphql/food/orders';
 import { CHECK_IF_SHOP_WAS_RATED, RATE_SHOP } from '@/graphql/food/spare/shops';
 import { useQuery, useRequest } from '@/graphql/useRequest';

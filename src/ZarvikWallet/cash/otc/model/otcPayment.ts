@@ -1,5 +1,5 @@
+import { TransactionUtility } from '@/common/errors/walletErrors';
 import type { PayingScreen, Payment } from '@/common/payment/types';
-import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { type OtcCashOut, POST_FINALIZE_OTC, POST_INITIALIZE_OTC } from '@/graphql/wallet/overTheCounter';
 import { toCentavos } from '@/utils/amounts';

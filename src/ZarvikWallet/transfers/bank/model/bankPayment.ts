@@ -1,6 +1,6 @@
 import type { ResultOf } from 'gql.tada';
+import { TransactionUtility } from '@/common/errors/walletErrors';
 import type { PayingScreen, Payment } from '@/common/payment/types';
-import { TransactionUtility } from '@/common/wallet/errorHandling';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import type { WalletBank } from '@/graphql/wallet/banks';
 import {
