@@ -7,17 +7,18 @@ import { TransactionUtility } from './walletErrors';
 type ErrorPromptOptions = Pick<Failure, 'title' | 'message' | 'onPress' | 'opening'>;
 
 /**
- * Returns a function that shows a failed request in a prompt. `utility` handles the errors of the service: by default
- * the wallet's, or else `BillsErrorUtility` or `LoadErrorUtility`. `opening` only changes the general message of
- * internal errors. The other options only apply if the service rejected the request.
+ * Returns a function that shows a failed request in a prompt. By default, this is a request to the wallet. Bills and
+ * load pass `BillsErrorUtility` or `LoadErrorUtility`. The latter also opens load's home, unless the `title` is empty.
+ *
+ * `opening` only changes the message of internal errors. The other options only apply if the service refused the
+ * request.
  */
 export function useErrorPrompt(utility = TransactionUtility) {
   const navigation = useAppNavigation();
   const prompt = usePrompt();
-  return (error: RequestError, { opening, ...rejectionOptions }: ErrorPromptOptions = {}) => {
-    // An empty title isn't replaced, because it keeps load's screens open.
-    const hasGeneralMessage = mayHaveSucceeded(error) && rejectionOptions.title !== '';
-    const texts = hasGeneralMessage ? SERVER_ERROR_MESSAGE : rejectionOptions;
-    utility.StandardErrorHandling({ error, navigation, prompt, isPop: false, opening, ...texts });
+  return (error: RequestError, { opening, ...refusalOptions }: ErrorPromptOptions = {}) => {
+    // An empty title is never replaced, because it keeps load's home closed.
+    const options = mayHaveSucceeded(error) && refusalOptions.title !== '' ? SERVER_ERROR_MESSAGE : refusalOptions;
+    utility.StandardErrorHandling({ error, navigation, prompt, isPop: false, opening, ...options });
   };
 }
