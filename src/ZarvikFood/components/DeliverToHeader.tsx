@@ -67,7 +67,7 @@ export function DeliverToHeader() {
     <>
       <Pressable
         onPress={changeLocation}
-        role="button"
+        accessibilityRole="button"
         accessibilityLabel={`Deliver to ${address ?? ''}`}
         style={styles.row}
       >

@@ -70,7 +70,7 @@ function CartButton() {
   return (
     <Pressable
       onPress={() => navigation.navigate('ZarvikFoodPlaceOrder', { userId })}
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel="Cart"
       aria-valuetext={String(count)}
       style={styles.cart}

@@ -68,7 +68,7 @@ export function FoodScreenHeader({
       {isFocused && barStyle !== 'default' && <StatusBar barStyle={barStyle} />}
       <View style={[styles.side, props.leftContainerStyle]}>
         {props.hasBack ? (
-          <Pressable onPress={goBack} role="button" accessibilityLabel="Back" style={styles.backButton}>
+          <Pressable onPress={goBack} accessibilityRole="button" accessibilityLabel="Back" style={styles.backButton}>
             <VectorIcon iconSet={ICON_SET.Ionicon} name={icon} size={30} color={backButtonColor} />
           </Pressable>
         ) : (
@@ -80,7 +80,7 @@ export function FoodScreenHeader({
           <FoodText
             mode="semibold"
             style={[styles.title, props.titleStyle]}
-            textProps={{ numberOfLines: 1, role: 'heading' }}
+            textProps={{ numberOfLines: 1, accessibilityRole: 'header' }}
           >
             {title}
           </FoodText>

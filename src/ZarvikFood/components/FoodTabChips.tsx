@@ -39,7 +39,7 @@ export function FoodTabChips<Tab extends Chip>({ tabs, activeTab, setActiveTab, 
         <ScrollView
           ref={scrollView}
           horizontal
-          role="tablist"
+          accessibilityRole="tablist"
           showsHorizontalScrollIndicator={false}
           onScroll={({ nativeEvent }) => {
             lastOffset = nativeEvent.contentOffset.x;
@@ -52,7 +52,7 @@ export function FoodTabChips<Tab extends Chip>({ tabs, activeTab, setActiveTab, 
             return (
               <Pressable
                 key={tab.id}
-                role={TAB_ROLE}
+                accessibilityRole={TAB_ROLE}
                 aria-selected={isActive}
                 onPress={() => setActiveTab(tab)}
                 style={styles.touchable}

@@ -88,7 +88,12 @@ function CartLine({ line, onEdit, onDelete }: { line: TemporaryCartItem; onEdit:
 
 export function DeleteButton({ color, onPress }: { color: string; onPress: () => void }) {
   return (
-    <Pressable onPress={onPress} role="button" aria-label="Delete" style={[styles.delete, { backgroundColor: color }]}>
+    <Pressable
+      onPress={onPress}
+      accessibilityRole="button"
+      accessibilityLabel="Delete"
+      style={[styles.delete, { backgroundColor: color }]}
+    >
       <PictureIcon source={FoodImages.delete_ic} size={24} tint={FOOD_COLOR.white} />
     </Pressable>
   );

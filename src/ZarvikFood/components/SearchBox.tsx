@@ -41,7 +41,7 @@ export function SearchBox({
       <Pressable
         onPressIn={onPressIn}
         onPress={onPressIn}
-        role="button"
+        accessibilityRole="button"
         accessibilityLabel={PLACEHOLDER}
         style={[styles.box, style]}
       >

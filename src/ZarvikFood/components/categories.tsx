@@ -22,7 +22,7 @@ export function CategoryItem({ category, variant }: { category: FoodCategory; va
   const isRow = variant === 'row';
   return (
     <Pressable
-      role="button"
+      accessibilityRole="button"
       onPress={() => navigation.navigate('ZarvikFoodShopCategories', { category })}
       style={isRow ? styles.row : styles.column}
     >
@@ -69,12 +69,12 @@ export function SectionTitle({ title, link, onPress, isNewer }: SectionTitleProp
         mode={isNewer ? 'semibold' : 'bold'}
         fontSize={15}
         style={styles.fill}
-        textProps={{ ...ONE_LINE, role: 'heading' }}
+        textProps={{ ...ONE_LINE, accessibilityRole: 'header' }}
       >
         {title}
       </FoodText>
       {link ? (
-        <Pressable role="button" onPress={onPress} style={styles.link}>
+        <Pressable accessibilityRole="button" onPress={onPress} style={styles.link}>
           <FoodText color={FOOD_COLOR.orange}>{link}</FoodText>
           {isNewer && (
             <VectorIcon iconSet={ICON_SET.Ionicon} name="chevron-forward" size={15} color={FOOD_COLOR.orange} />

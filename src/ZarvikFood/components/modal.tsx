@@ -61,7 +61,7 @@ export function ModalTitle({ color = FOOD_COLOR.orange, align = 'center', size =
       color={color}
       fontSize={size}
       style={{ textAlign: align }}
-      textProps={{ role: 'heading' }}
+      textProps={{ accessibilityRole: 'header' }}
     >
       {children}
     </FoodText>

@@ -35,7 +35,7 @@ export function Row({ children, spread, gap = 8, style, onPress, disabled, label
     <Pressable
       onPress={onPress}
       disabled={disabled}
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel={label}
       {...accessibilityProps}
       style={rowStyle}
@@ -55,7 +55,7 @@ export function Fill({ children, style }: Pick<RowProps, 'children' | 'style'>) 
 }
 
 export function Heading(props: FoodTextProps) {
-  return <FoodText mode="semibold" {...props} textProps={{ role: 'heading', ...props.textProps }} />;
+  return <FoodText mode="semibold" {...props} textProps={{ accessibilityRole: 'header', ...props.textProps }} />;
 }
 
 export function Small(props: FoodTextProps) {

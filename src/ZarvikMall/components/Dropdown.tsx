@@ -96,8 +96,8 @@ function CategoryRow({ category, isExpanded, onToggle, onSelect }: CategoryRowPr
     <View>
       <Pressable
         onPress={press}
-        role="button"
-        aria-label={name}
+        accessibilityRole="button"
+        accessibilityLabel={name}
         aria-expanded={isExpandable ? isExpanded : undefined}
         style={styles.row}
       >
@@ -109,7 +109,12 @@ function CategoryRow({ category, isExpanded, onToggle, onSelect }: CategoryRowPr
       </Pressable>
       {isExpanded &&
         children.map(({ id, categoryName }) => (
-          <Pressable key={id} onPress={() => onSelect({ id, name: categoryName })} role="button" style={styles.subRow}>
+          <Pressable
+            key={id}
+            onPress={() => onSelect({ id, name: categoryName })}
+            accessibilityRole="button"
+            style={styles.subRow}
+          >
             <Text>{categoryName.replace('&amp;', '&')}</Text>
           </Pressable>
         ))}

@@ -40,7 +40,7 @@ export function HeaderTab({ index = 0, onTabChange, onBack }: HeaderTabProps) {
       <ScrollView
         ref={pillList}
         horizontal
-        role="tablist"
+        accessibilityRole="tablist"
         showsHorizontalScrollIndicator={false}
         onContentSizeChange={() => pillList.current?.scrollTo({ x: PILL_WIDTH * index, animated: false })}
         contentContainerStyle={styles.pillList}
@@ -55,7 +55,12 @@ export function HeaderTab({ index = 0, onTabChange, onBack }: HeaderTabProps) {
 
 function Pill({ label, isSelected, onPress }: { label: string; isSelected: boolean; onPress: () => void }) {
   return (
-    <Pressable onPress={useThrottle(onPress, 1000)} role={TAB_ROLE} aria-selected={isSelected} style={styles.pillArea}>
+    <Pressable
+      onPress={useThrottle(onPress, 1000)}
+      accessibilityRole={TAB_ROLE}
+      aria-selected={isSelected}
+      style={styles.pillArea}
+    >
       <View style={[styles.pill, isSelected && styles.selected]}>
         <Text style={[styles.label, isSelected && styles.selectedLabel]}>{label}</Text>
       </View>

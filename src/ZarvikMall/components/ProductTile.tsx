@@ -76,7 +76,7 @@ export const ProductTile = memo(function ProductTile({ product, kind }: { produc
   return (
     <Pressable
       onPress={open}
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel={name}
       aria-valuetext={accessibilityValueOf(product, variant)}
       style={variant.isSmall ? styles.small : styles.tile}

@@ -25,8 +25,8 @@ export function SectionHeading({ title, link = 'See all ', onPress, disabled, is
         <Pressable
           onPress={onPress}
           disabled={disabled}
-          role="button"
-          aria-label={`${link}${title}`}
+          accessibilityRole="button"
+          accessibilityLabel={`${link}${title}`}
           style={styles.link}
         >
           <Text style={{ fontSize: 12, color }}>{link}</Text>

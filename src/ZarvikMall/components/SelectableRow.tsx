@@ -73,7 +73,7 @@ export function SelectableRow({
       <Pressable
         onPress={onPress ?? swipedRow.close}
         onLongPress={onLongPress}
-        role={onPress && 'button'}
+        accessibilityRole={onPress && 'button'}
         accessible={Boolean(onPress)}
         focusable={Boolean(onPress)}
         {...(onPress && deleteAction)}
@@ -90,7 +90,7 @@ export function SelectableRow({
       onOpen={(close) => swipedRow.set(id, close)}
       actions={() => (
         <Pressable
-          role="button"
+          accessibilityRole="button"
           accessibilityLabel="Delete"
           disabled={disabled}
           onPress={() => {

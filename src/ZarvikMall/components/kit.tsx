@@ -94,7 +94,7 @@ export function Card({ containerStyle, children, ...pressable }: CardProps) {
     <Pressable
       accessible={Boolean(onPress)}
       focusable={Boolean(onPress)}
-      role={onPress ? 'button' : undefined}
+      accessibilityRole={onPress ? 'button' : undefined}
       {...pressable}
     >
       {({ pressed }) => (

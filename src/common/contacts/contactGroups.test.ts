@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import { groupByName, searchContacts } from './contactGroups';
 
 const groups = groupByName(
@@ -10,7 +10,7 @@ const groups = groupByName(
 const namesByLetter = (contactGroups: typeof groups) =>
   contactGroups.map(({ letter, contacts }) => [letter, ...contacts.map(({ name }) => name)]);
 
-it('groups contacts by their first letter, whatever its case and accents', () => {
+test('groups contacts by their first letter, whatever its case and accents', () => {
   expect(namesByLetter(groups)).toEqual([
     ['A', 'Ana Reyes', 'andoy Lim', 'Ángel Reyes'],
     ['B', 'Bea Cruz'],
@@ -20,7 +20,7 @@ it('groups contacts by their first letter, whatever its case and accents', () =>
   ]);
 });
 
-it('finds a text anywhere in a name and in any case, and returns nothing if no name matches', () => {
+test('finds a text anywhere in a name and in any case, and returns nothing if no name matches', () => {
   expect(namesByLetter(searchContacts(groups, 'REY'))).toEqual([['A', 'Ana Reyes', 'Ángel Reyes']]);
   expect(searchContacts(groups, 'reyes santos')).toEqual([]);
 });

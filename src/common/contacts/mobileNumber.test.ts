@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, test } from 'vitest';
 import {
   localNumber,
   nationalNumber,
@@ -7,7 +7,7 @@ import {
   withLeadingZero,
 } from './mobileNumber';
 
-it.each([
+test.each([
   ['+63 917 123 4567', '09171234567'],
   ['63-917-123-4567', '09171234567'],
   ['(0917) 123.45/67', '09171234567'],
@@ -20,7 +20,7 @@ it.each([
   expect(localNumber(withLeadingZero(stored)), 'as the list of contacts stores it').toBe(local);
 });
 
-it.each([
+test.each([
   ['(0917) 123 4567', '9171234567'],
   ['+639171234567', '9171234567'],
   ['917 123 4567', '9171234567'],
@@ -31,7 +31,7 @@ it.each([
   expect(nationalNumber(stored)).toBe(digits);
 });
 
-it.each([
+test.each([
   ['+63 918 555 0142', '09185550142'],
   ['928 555 0129', '09285550129'],
   ['(02) 8555 0167', '0285550167'],
@@ -51,7 +51,7 @@ function erase(fieldRule: typeof sanitizeMobileNumber, text: string): string {
   return text === '' ? text : erase(fieldRule, fieldRule(text.slice(0, -1), text));
 }
 
-it.each([
+test.each([
   ['09185550142', '9185550142'],
   ['9185550142', '9185550142'],
   ['+639185550142', '9185550142'],
@@ -75,7 +75,7 @@ it.each([
   }
 });
 
-it.each([
+test.each([
   ['any first digit becomes a 9', '', '5', '9'],
   ['any digit after a 0 becomes a 9', '0', '05', '9'],
   ['a letter is ignored', '', 'a', ''],

@@ -63,7 +63,6 @@ export function Button({
       disabled={disabled}
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ disabled }}
       style={({ pressed }) => [styles.touchable, pressed && styles.pressed, touchableStyle]}
     >
       <View style={[styles.box, { height }, kindStyles[kind], icon && styles.withIcon, style]}>

@@ -77,7 +77,7 @@ export function Calendar({
           onPress={() => showPage(isoDate(year, month - step.months))}
         />
         <Pressable
-          role="button"
+          accessibilityRole="button"
           accessibilityLabel={page === 'year' ? title : `${title}, choose a year`}
           onPress={() => setPage(page === 'year' ? precision : 'year')}
           style={styles.titleRow}
@@ -115,7 +115,7 @@ export function Calendar({
           return (
             <Pressable
               key={first}
-              role="button"
+              accessibilityRole="button"
               accessibilityLabel={label}
               aria-selected={isSelected}
               disabled={disabled}

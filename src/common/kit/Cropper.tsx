@@ -61,7 +61,7 @@ export function Cropper({ ref, uri, width, height }: CropperProps) {
   return (
     <View
       accessible
-      role="img"
+      accessibilityRole="image"
       accessibilityLabel="Picture to crop"
       style={[styles.area, { width, height }]}
       onStartShouldSetResponder={() => true}

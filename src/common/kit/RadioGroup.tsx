@@ -35,7 +35,11 @@ export function RadioGroup<Value extends string | number | boolean>({
   ...markProps
 }: RadioGroupProps<Value>) {
   return (
-    <View role="radiogroup" accessibilityLabel={accessibilityLabel} style={[horizontal && styles.row, style]}>
+    <View
+      accessibilityRole="radiogroup"
+      accessibilityLabel={accessibilityLabel}
+      style={[horizontal && styles.row, style]}
+    >
       {options.map((option) => (
         <CheckBox
           key={String(option.value)}

@@ -45,17 +45,22 @@ export function Stars({
 
   if (!onChange) {
     return (
-      <View accessible role="img" accessibilityLabel={`${rating} of 5 stars`} style={[styles.row, { gap }, style]}>
+      <View
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel={`${rating} of 5 stars`}
+        style={[styles.row, { gap }, style]}
+      >
         {STARS.map(renderIcon)}
       </View>
     );
   }
   return (
-    <View role="radiogroup" style={[styles.row, style]}>
+    <View accessibilityRole="radiogroup" style={[styles.row, style]}>
       {STARS.map((star) => (
         <Pressable
           key={star}
-          role="radio"
+          accessibilityRole="radio"
           aria-checked={star === rating}
           accessibilityLabel={star === 1 ? '1 star' : `${star} stars`}
           onPress={() => onChange(star)}

@@ -11,12 +11,12 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BackControl } from '@/common/kit/BackControl';
-import { Button } from '@/common/kit/Button';
-import { Text } from '@/common/kit/Text';
-import { useAppNavigation } from '@/common/navigation/hooks';
-import { useHardwareBack } from '@/common/navigation/useHardwareBack';
-import { COLOR, FONT } from '@/common/theme/standard';
+import { BackControl } from '../kit/BackControl';
+import { Button } from '../kit/Button';
+import { Text } from '../kit/Text';
+import { useAppNavigation } from '../navigation/hooks';
+import { useHardwareBack } from '../navigation/useHardwareBack';
+import { COLOR, FONT } from '../theme/standard';
 
 export interface OnboardingSlide {
   id: string;

@@ -36,7 +36,7 @@ export function FoodLoader({ isVisible = false, text = '', type = null }: Partia
             source={LOADING_ANIMATION}
             style={styles.animation}
             resizeMode="contain"
-            role="progressbar"
+            accessibilityRole="progressbar"
             accessibilityLabel="Loading"
           />
         ) : (

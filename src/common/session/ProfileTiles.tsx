@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { QrCode } from '@/common/kit/QrCode';
-import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
-import { useAppNavigation } from '@/common/navigation/hooks';
-import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
-import { COLOR } from '@/common/theme/standard';
+import { QrCode } from '../kit/QrCode';
+import { ICON_SET, VectorIcon } from '../kit/VectorIcon';
+import { useAppNavigation } from '../navigation/hooks';
+import { ThrottledOpacity } from '../presets/superapp/touchables';
+import { COLOR } from '../theme/standard';
 import { Avatar } from './Avatar';
 
 /** The top of a profile: the picture beside a QR code. A press on the picture changes it. */

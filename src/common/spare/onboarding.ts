@@ -1,5 +1,5 @@
-import { ONBOARDING_KEY } from '@/common/onboarding';
 import { removeItem } from '@/platform/storage';
+import { ONBOARDING_KEY } from '../onboarding';
 
 export async function removeItemValue(): Promise<boolean> {
   try {

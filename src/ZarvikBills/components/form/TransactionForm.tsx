@@ -20,9 +20,9 @@ import type { RequestError } from '@/graphql/requestError';
 import { useQuery } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
 import { toCentavos, toPesos } from '@/utils/amounts';
-import { useFavorite } from '../../hooks/useFavorite';
-import type { BillEntry, BillsPaymentData } from '../../model/entry';
-import type { BillFormParams } from '../../routes';
+import { useFavorite } from '@/ZarvikBills/hooks/useFavorite';
+import type { BillEntry, BillsPaymentData } from '@/ZarvikBills/model/entry';
+import type { BillFormParams } from '@/ZarvikBills/routes';
 import { TransactionHeader } from './TransactionHeader';
 import { useBillForm } from './TransactionVerifyContext';
 

@@ -13,7 +13,7 @@ import {
   sanitizerFor,
   takesDigitsOnly,
   takesMobileNumber,
-} from '../../model/entryRules';
+} from '@/ZarvikBills/model/entryRules';
 import { useBillForm } from './TransactionVerifyContext';
 
 interface AccountFieldProps {

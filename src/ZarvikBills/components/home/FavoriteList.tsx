@@ -3,7 +3,7 @@ import { StaleNotice } from '@/common/kit/StaleNotice';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FavoriteBillPage } from '@/graphql/billsload/favorites';
 import type { RequestState } from '@/graphql/requester';
-import { useOpenBiller } from '../../hooks/useOpenBiller';
+import { useOpenBiller } from '@/ZarvikBills/hooks/useOpenBiller';
 import { FavoriteRow } from '../BillerRow';
 import { Card } from './Card';
 

@@ -10,7 +10,7 @@ export function Maintenance() {
         <HeaderBack />
       </View>
       <Image
-        source={require('../../assets/images/onboarding/onboarding-zarvikbills.png')}
+        source={require('@/ZarvikBills/assets/images/onboarding/onboarding-zarvikbills.png')}
         style={styles.logo}
         resizeMode="contain"
         alt="zarvikbills"

@@ -7,11 +7,17 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { FONT_SIZE } from '@/common/theme/standard';
 import type { BillItemSettings } from '@/graphql/billsload/billers';
 import { formatAmount } from '@/utils/amounts';
-import { AccountField } from '../../components/form/fields';
-import { TransactionForm } from '../../components/form/TransactionForm';
-import { TransactionVerifyContextProvider, useBillForm } from '../../components/form/TransactionVerifyContext';
-import { useValidation } from '../../hooks/useValidation';
-import { accountErrors, emailError, fieldRules, getConvenienceFeeText, REQUIRED_ERROR } from '../../model/entryRules';
+import { AccountField } from '@/ZarvikBills/components/form/fields';
+import { TransactionForm } from '@/ZarvikBills/components/form/TransactionForm';
+import { TransactionVerifyContextProvider, useBillForm } from '@/ZarvikBills/components/form/TransactionVerifyContext';
+import { useValidation } from '@/ZarvikBills/hooks/useValidation';
+import {
+  accountErrors,
+  emailError,
+  fieldRules,
+  getConvenienceFeeText,
+  REQUIRED_ERROR,
+} from '@/ZarvikBills/model/entryRules';
 import { InputAmount } from '../components/InputAmount';
 
 /** The older form of an ordinary biller, on which the e-mail address may stay empty. */

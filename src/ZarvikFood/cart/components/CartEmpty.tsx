@@ -1,5 +1,5 @@
 import { StatusView } from '@/common/kit/StatusView';
-import { FoodImages } from '../../images';
+import { FoodImages } from '@/ZarvikFood/images';
 
 export function CartEmpty() {
   return (

@@ -1,8 +1,8 @@
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { Shimmer } from '@/common/kit/Shimmer';
-import { FoodText } from '../../components/FoodText';
-import { Fill, Icon, PictureIcon, Row, Small } from '../../components/primitives';
-import { FOOD_COLOR } from '../../theme';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { Fill, Icon, PictureIcon, Row, Small } from '@/ZarvikFood/components/primitives';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 interface CartIconTextProps {
   source: ImageSourcePropType;

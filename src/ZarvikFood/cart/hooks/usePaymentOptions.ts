@@ -3,9 +3,9 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_KYC_STATUS } from '@/graphql/food/account';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { useGetActivities } from '../../hooks/useGetActivities';
-import { useGetUserWallet } from '../../hooks/useGetUserWallet';
-import { ORDER_FILTERS } from '../../model/knownOrders';
+import { useGetActivities } from '@/ZarvikFood/hooks/useGetActivities';
+import { useGetUserWallet } from '@/ZarvikFood/hooks/useGetUserWallet';
+import { ORDER_FILTERS } from '@/ZarvikFood/model/knownOrders';
 import { cashRefusal } from '../model/paymentRules';
 
 /** The payment methods that can be used for this total (in centavos), and the reason if cash can't be. */

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { TemporaryCart, TemporaryCartItem } from '@/graphql/food/cart';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
 import { sum } from '@/utils/amounts';
-import { olderOrderRequestOf } from '../../spare/olderCart/model/olderOrder';
+import { olderOrderRequestOf } from '@/ZarvikFood/spare/olderCart/model/olderOrder';
 import { amountsOf, discountLines } from './amounts';
 import type { CheckoutOrder } from './checkoutOrder';
 import { orderInput, orderRequestOf } from './orderInput';

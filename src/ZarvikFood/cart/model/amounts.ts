@@ -1,7 +1,7 @@
 import type { TemporaryCartItem as Line } from '@/graphql/food/cart';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
 import { sum, toCentavos } from '@/utils/amounts';
-import { discountsDish, isUsedFor } from '../../model/vouchers';
+import { discountsDish, isUsedFor } from '@/ZarvikFood/model/vouchers';
 import type { CheckoutOrder } from './checkoutOrder';
 
 // All amounts of a checkout, in centavos unless a comment says otherwise.

@@ -1,6 +1,6 @@
 import type { TemporaryCart } from '@/graphql/food/cart';
-import { peso } from '../../model/money';
-import { placedOrderTotal } from '../../orders/model/orderAmounts';
+import { peso } from '@/ZarvikFood/model/money';
+import { placedOrderTotal } from '@/ZarvikFood/orders/model/orderAmounts';
 import type { PlacedOrder } from './basePayment';
 
 /**

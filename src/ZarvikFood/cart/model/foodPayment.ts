@@ -6,7 +6,7 @@ import { mayCover } from '@/common/wallet/useWalletBalance';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_SHOP_STATUS } from '@/graphql/food/shops';
 import type { RequestError } from '@/graphql/requestError';
-import { fetchCart } from '../../model/cart';
+import { fetchCart } from '@/ZarvikFood/model/cart';
 import {
   cartConflict,
   createBasePayment,

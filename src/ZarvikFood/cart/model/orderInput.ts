@@ -3,8 +3,8 @@ import type { TemporaryCartItem } from '@/graphql/food/cart';
 import type { CheckOutOrderInput, FoodOrderLog } from '@/graphql/food/checkout';
 import type { FoodVoucher } from '@/graphql/food/vouchers';
 import { sum, toCentavos, toPesos } from '@/utils/amounts';
-import { deliveryContact, plainText } from '../../model/receiver';
-import { deleteKeys } from '../../model/vouchers';
+import { deliveryContact, plainText } from '@/ZarvikFood/model/receiver';
+import { deleteKeys } from '@/ZarvikFood/model/vouchers';
 import { amountsOf, getTotalDeductedDeliveryFee, ofType, orderTotal, unitPrice } from './amounts';
 import type { CheckoutOrder, Customer } from './checkoutOrder';
 

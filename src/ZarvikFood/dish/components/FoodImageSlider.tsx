@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Carousel } from '@/common/kit/Carousel';
 import { Shimmer } from '@/common/kit/Shimmer';
-import { FOOD_COLOR } from '../../theme';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 const HEIGHT = 200;
 

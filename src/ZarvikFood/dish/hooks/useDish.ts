@@ -3,8 +3,8 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
 import { GET_PRODUCT_DETAILS } from '@/graphql/food/products';
 import { useQuery } from '@/graphql/useRequest';
-import { useFoodUserId } from '../../hooks/useFoodStore';
-import { CART_CLIENT } from '../../model/cart';
+import { useFoodUserId } from '@/ZarvikFood/hooks/useFoodStore';
+import { CART_CLIENT } from '@/ZarvikFood/model/cart';
 
 /** The dish of the route, and the cart. */
 export function useDish() {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { FoodProductOption } from '@/graphql/food/products';
-import type { AddonGroups } from '../../model/lines';
+import type { AddonGroups } from '@/ZarvikFood/model/lines';
 import { withAddon } from './choice';
 import { limitsOf } from './limits';
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, ScrollView, StyleSheet } from 'react-native';
 import { useReducedMotion } from '@/common/hooks/useReducedMotion';
-import { FoodText } from '../../components/FoodText';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
 
 const GAP = 25;
 

@@ -6,10 +6,10 @@ import { PredictionRow } from '@/common/places/PredictionRow';
 import { LocationCard, SavedAddressCard } from '@/common/places/placeCards';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
-import { FoodText } from '../../components/FoodText';
-import { Heading, Icon, Link, Row, Section, sharedStyles } from '../../components/primitives';
-import { FoodImages } from '../../images';
-import { FOOD_COLOR } from '../../theme';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { Heading, Icon, Link, Row, Section, sharedStyles } from '@/ZarvikFood/components/primitives';
+import { FoodImages } from '@/ZarvikFood/images';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { useAddressSearch } from '../hooks/useAddressSearch';
 
 const MAX_SAVED_ADDRESSES = 3;

@@ -10,9 +10,9 @@ import { mayHaveSucceeded } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { fullName } from '@/utils/fullName';
-import { FoodOrangeButton } from '../../components/buttons';
-import { FoodMessageModal, LoadingModal } from '../../components/dialogs';
-import { FOOD_COLOR, getDeviceWidth, verticalScale } from '../../theme';
+import { FoodOrangeButton } from '@/ZarvikFood/components/buttons';
+import { FoodMessageModal, LoadingModal } from '@/ZarvikFood/components/dialogs';
+import { FOOD_COLOR, getDeviceWidth, verticalScale } from '@/ZarvikFood/theme';
 
 const THANKS = 'Thank you for reaching out to us. We will check your concern and get back to you in 24 hrs.';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Page } from '@/common/kit/Page';
-import { FoodText } from '../../components/FoodText';
-import { TitleBar } from '../../components/TitleBar';
-import { FOOD_COLOR } from '../../theme';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { TitleBar } from '@/ZarvikFood/components/TitleBar';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 /** A page with one card. The title is in the header and on the card. */
 export function HelpPage({ title, children }: { title: string; children: ReactNode }) {

@@ -36,7 +36,7 @@ function LegalPage({ title, introduction, sections }: LegalPageProps) {
 function Section({ section }: { section: LegalSection }) {
   return (
     <View style={styles.section}>
-      <Text role="heading" style={styles.title}>
+      <Text accessibilityRole="header" style={styles.title}>
         {section.title}
       </Text>
       {(section.multiContent ?? [section]).map(({ content, listContent }) => (

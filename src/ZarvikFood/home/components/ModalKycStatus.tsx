@@ -3,9 +3,9 @@ import { Image, StyleSheet } from 'react-native';
 import { Dialog } from '@/common/kit/DialogCard';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { FoodText } from '../../components/FoodText';
-import { FoodImages } from '../../images';
-import { FOOD_COLOR } from '../../theme';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { FoodImages } from '@/ZarvikFood/images';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 /** Offers to create a wallet, each time the home opens. Only for users without one. */
 export function ModalKycStatus() {
@@ -35,7 +35,7 @@ export function ModalKycStatus() {
       ]}
     >
       <Image source={FoodImages.walletLabel} style={styles.logo} resizeMode="contain" aria-hidden />
-      <FoodText mode="bold" fontSize={16} style={styles.text} textProps={{ role: 'heading' }}>
+      <FoodText mode="bold" fontSize={16} style={styles.text} textProps={{ accessibilityRole: 'header' }}>
         Use zarvikwallet as payment method for faster transaction
       </FoodText>
       <FoodText style={styles.text}>

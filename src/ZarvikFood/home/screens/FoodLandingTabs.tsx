@@ -3,14 +3,14 @@ import { Image, StyleSheet } from 'react-native';
 import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { useTabBar } from '@/common/navigation/useTabBar';
 import { FONT } from '@/common/theme/standard';
-import { FoodImages } from '../../images';
+import { FoodImages } from '@/ZarvikFood/images';
 import { ZarvikFoodHome } from './Home';
 import { ZarvikFoodMe } from './Me';
 import { ZarvikFoodNotifications } from './Notifications';
 
 const Tabs = createBottomTabNavigator();
 
-const ZarvikFoodActivities = lazyScreen(async () => (await import('../../orders/screens')).ZarvikFoodActivities);
+const ZarvikFoodActivities = lazyScreen(async () => (await import('@/ZarvikFood/orders/screens')).ZarvikFoodActivities);
 
 const TABS = [
   { name: 'ZarvikFoodHome', label: 'Home', icon: 'home', screen: ZarvikFoodHome },

@@ -2,9 +2,9 @@ import { SuperAppAds } from '@/common/ads/SuperAppAds';
 import { usePopUpAds } from '@/common/ads/usePopUpAds';
 import { Page } from '@/common/kit/Page';
 import { useAppSelector } from '@/store';
-import { FoodHeader, FoodHeaderImageBackground } from '../../components/FoodHeader';
-import { HomeSearchBar } from '../../components/SearchBox';
-import { useUserLocation } from '../../hooks/useFoodStore';
+import { FoodHeader, FoodHeaderImageBackground } from '@/ZarvikFood/components/FoodHeader';
+import { HomeSearchBar } from '@/ZarvikFood/components/SearchBox';
+import { useUserLocation } from '@/ZarvikFood/hooks/useFoodStore';
 import { ModalKycStatus } from '../components/ModalKycStatus';
 import { StickyView } from '../components/StickyView';
 

@@ -4,9 +4,9 @@ import { Page } from '@/common/kit/Page';
 import { Avatar } from '@/common/session/Avatar';
 import { useAppSelector } from '@/store';
 import { fullName } from '@/utils/fullName';
-import { FoodHeaderImageBackground } from '../../components/FoodHeader';
-import { FoodText, ONE_LINE } from '../../components/FoodText';
-import { FOOD_COLOR } from '../../theme';
+import { FoodHeaderImageBackground } from '@/ZarvikFood/components/FoodHeader';
+import { FoodText, ONE_LINE } from '@/ZarvikFood/components/FoodText';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { HelpCentre } from '../components/HelpCentre';
 
 export function ZarvikFoodMe() {

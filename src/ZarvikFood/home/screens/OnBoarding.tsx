@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { type OnboardingSlide, OnboardingSlides } from '@/common/onboarding/OnboardingSlides';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
-import { FoodImages } from '../../images';
-import { markOnboardingSeen } from '../../model/storage';
-import { moderateScale } from '../../theme';
+import { FoodImages } from '@/ZarvikFood/images';
+import { markOnboardingSeen } from '@/ZarvikFood/model/storage';
+import { moderateScale } from '@/ZarvikFood/theme';
 
 const SLIDES: OnboardingSlide[] = [
   {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { FoodButton } from '../../components/buttons';
-import { Modal, ModalBody, ModalFooter, ModalHeader, ModalTitle } from '../../components/modal';
-import { Fill, Small } from '../../components/primitives';
-import { RadioButton } from '../../components/RadioButton';
-import { cancellationReasons } from '../../model/orders';
-import { FOOD_COLOR } from '../../theme';
+import { FoodButton } from '@/ZarvikFood/components/buttons';
+import { Modal, ModalBody, ModalFooter, ModalHeader, ModalTitle } from '@/ZarvikFood/components/modal';
+import { Fill, Small } from '@/ZarvikFood/components/primitives';
+import { RadioButton } from '@/ZarvikFood/components/RadioButton';
+import { cancellationReasons } from '@/ZarvikFood/model/orders';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 interface OrderCancellationModalProps {
   isVisible: boolean;

@@ -4,15 +4,15 @@ import { Shimmer } from '@/common/kit/Shimmer';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import type { ListedOrder } from '@/graphql/food/orders';
-import { Divider } from '../../components/dividers';
-import { FoodText, ONE_LINE } from '../../components/FoodText';
-import { PaymentMethodLabel } from '../../components/PaymentMethodLabel';
-import { ProgressiveImage } from '../../components/ProgressiveImage';
-import { Fill, Icon, PictureIcon, Row, Small, sharedStyles } from '../../components/primitives';
-import { FoodImages } from '../../images';
-import { peso } from '../../model/money';
-import { hasEnded, isDelivery, longDate } from '../../model/orders';
-import { FOOD_COLOR } from '../../theme';
+import { Divider } from '@/ZarvikFood/components/dividers';
+import { FoodText, ONE_LINE } from '@/ZarvikFood/components/FoodText';
+import { PaymentMethodLabel } from '@/ZarvikFood/components/PaymentMethodLabel';
+import { ProgressiveImage } from '@/ZarvikFood/components/ProgressiveImage';
+import { Fill, Icon, PictureIcon, Row, Small, sharedStyles } from '@/ZarvikFood/components/primitives';
+import { FoodImages } from '@/ZarvikFood/images';
+import { peso } from '@/ZarvikFood/model/money';
+import { hasEnded, isDelivery, longDate } from '@/ZarvikFood/model/orders';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { placedOrderTotal } from '../model/orderAmounts';
 import { statusLine } from '../model/orderLog';
 import { IconText, OrderId } from './sections';
@@ -67,7 +67,7 @@ export const OrderCard = memo(function OrderCard({ data: order }: { data: Listed
 
 export function PlaceholderCard() {
   return (
-    <View style={styles.card} role="progressbar" accessibilityLabel="Loading">
+    <View style={styles.card} accessibilityRole="progressbar" accessibilityLabel="Loading">
       <Row spread style={styles.header}>
         <View style={styles.id}>
           <Shimmer width={140} height={15} />

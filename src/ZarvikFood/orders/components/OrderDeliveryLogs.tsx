@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { FoodTransaction } from '@/graphql/food/orders';
-import { Divider } from '../../components/dividers';
-import { FoodText } from '../../components/FoodText';
-import { DashedLine, Heading, Row, Section, Small, sharedStyles } from '../../components/primitives';
-import { FoodDeclinedBy, isPaidByWallet, longDate } from '../../model/orders';
-import { FOOD_COLOR } from '../../theme';
+import { Divider } from '@/ZarvikFood/components/dividers';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { DashedLine, Heading, Row, Section, Small, sharedStyles } from '@/ZarvikFood/components/primitives';
+import { FoodDeclinedBy, isPaidByWallet, longDate } from '@/ZarvikFood/model/orders';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { type LogRow, logRows } from '../model/orderLog';
 
 export function OrderDeliveryLogs({ order }: { order: FoodTransaction }) {

@@ -1,9 +1,9 @@
 import { ScrollView } from 'react-native';
 import { Page } from '@/common/kit/Page';
-import { Divider, SectionDivider } from '../../components/dividers';
-import { FoodScreenHeader } from '../../components/FoodScreenHeader';
-import { OrderSummary } from '../../components/OrderSummary';
-import { isModified } from '../../model/orders';
+import { Divider, SectionDivider } from '@/ZarvikFood/components/dividers';
+import { FoodScreenHeader } from '@/ZarvikFood/components/FoodScreenHeader';
+import { OrderSummary } from '@/ZarvikFood/components/OrderSummary';
+import { isModified } from '@/ZarvikFood/model/orders';
 import type { Progress } from '../model/progress';
 import { OrderAmount } from './OrderAmount';
 import { OrderDeliveryLogs } from './OrderDeliveryLogs';

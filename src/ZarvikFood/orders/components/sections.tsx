@@ -3,10 +3,10 @@ import { Shimmer } from '@/common/kit/Shimmer';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { toCentavos } from '@/utils/amounts';
 import { fullName } from '@/utils/fullName';
-import { Divider } from '../../components/dividers';
-import { FoodText } from '../../components/FoodText';
-import { Notice } from '../../components/Notice';
-import { PaymentMethodLabel } from '../../components/PaymentMethodLabel';
+import { Divider } from '@/ZarvikFood/components/dividers';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { Notice } from '@/ZarvikFood/components/Notice';
+import { PaymentMethodLabel } from '@/ZarvikFood/components/PaymentMethodLabel';
 import {
   DashedLine,
   Fill,
@@ -17,9 +17,9 @@ import {
   Section,
   Small,
   sharedStyles,
-} from '../../components/primitives';
-import { FoodImages } from '../../images';
-import { peso } from '../../model/money';
+} from '@/ZarvikFood/components/primitives';
+import { FoodImages } from '@/ZarvikFood/images';
+import { peso } from '@/ZarvikFood/model/money';
 import {
   hasEnded,
   isDelivery,
@@ -28,8 +28,8 @@ import {
   isPaidByWallet,
   isRestaurantOrder,
   longDate,
-} from '../../model/orders';
-import { FOOD_COLOR } from '../../theme';
+} from '@/ZarvikFood/model/orders';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { estimateOf, type Progress } from '../model/progress';
 
 /** While `order` is missing, the sections show placeholders. */

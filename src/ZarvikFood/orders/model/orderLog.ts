@@ -1,5 +1,5 @@
 import type { FoodTransaction, ListedOrder } from '@/graphql/food/orders';
-import { deliveryLogOf, FoodDeliveryLogStatus, isDelivery, isRestaurantOrder } from '../../model/orders';
+import { deliveryLogOf, FoodDeliveryLogStatus, isDelivery, isRestaurantOrder } from '@/ZarvikFood/model/orders';
 
 export interface LogRow {
   label: string;

@@ -1,4 +1,4 @@
-import { ORDER_FILTERS } from '../../model/knownOrders';
+import { ORDER_FILTERS } from '@/ZarvikFood/model/knownOrders';
 
 export const ORDER_TABS = [
   { name: 'AllOrdersTab', title: 'All', filter: ORDER_FILTERS.all },

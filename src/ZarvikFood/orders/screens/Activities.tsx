@@ -4,7 +4,7 @@ import { useCallback, useRef } from 'react';
 import { Page } from '@/common/kit/Page';
 import { pillTabs } from '@/common/kit/PillTabs';
 import { useParams } from '@/common/navigation/hooks';
-import { FoodScreenHeader } from '../../components/FoodScreenHeader';
+import { FoodScreenHeader } from '@/ZarvikFood/components/FoodScreenHeader';
 import { OrderList } from '../components/OrderList';
 import { ORDER_TABS } from '../model/tabs';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FoodText } from '../../components/FoodText';
-import { itemCountText } from '../../model/shopTexts';
-import { FOOD_COLOR } from '../../theme';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { itemCountText } from '@/ZarvikFood/model/shopTexts';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 interface CartBarProps {
   lines: number;

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodProduct } from '@/graphql/food/products';
-import { FoodText, ONE_LINE } from '../../components/FoodText';
-import { ProgressiveImage } from '../../components/ProgressiveImage';
-import { resellerRate } from '../../model/shopTexts';
-import { FOOD_COLOR } from '../../theme';
+import { FoodText, ONE_LINE } from '@/ZarvikFood/components/FoodText';
+import { ProgressiveImage } from '@/ZarvikFood/components/ProgressiveImage';
+import { resellerRate } from '@/ZarvikFood/model/shopTexts';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { PromoTag, ResellerTag } from './tags';
 
 interface ProductRowProps {
@@ -18,7 +18,7 @@ export const ProductRow = memo(function ProductRow({ product, shopHasOrderInstru
   const rate = resellerRate(product.resellerDiscount);
   return (
     <Pressable
-      role="button"
+      accessibilityRole="button"
       onPress={() => navigation.navigate('ZarvikFoodItemDetails', { Id: product.Id, shopHasOrderInstruction })}
       style={styles.row}
     >

@@ -4,10 +4,10 @@ import { useThrottle } from '@/common/hooks/useThrottle';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoodShop } from '@/graphql/food/shops';
-import { FoodScreenHeader } from '../../components/FoodScreenHeader';
-import { ProgressiveImage } from '../../components/ProgressiveImage';
-import { FoodImages } from '../../images';
-import { FOOD_COLOR } from '../../theme';
+import { FoodScreenHeader } from '@/ZarvikFood/components/FoodScreenHeader';
+import { ProgressiveImage } from '@/ZarvikFood/components/ProgressiveImage';
+import { FoodImages } from '@/ZarvikFood/images';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import type { MenuScroll } from '../hooks/useMenuScroll';
 import { ShopInfoCard } from './ShopInfoCard';
 
@@ -63,7 +63,7 @@ export function AnimatedHeader({ scroll, children }: { scroll: MenuScroll; child
         containerStyle={styles.bar}
         rightContainerStyle={styles.narrowRight}
         LeftComponent={
-          <Pressable role="button" accessibilityLabel="Back" onPress={goBack} style={styles.back}>
+          <Pressable accessibilityRole="button" accessibilityLabel="Back" onPress={goBack} style={styles.back}>
             <Animated.View style={[styles.circle, styles.greyCircle, fade(300, [1, 0])]}>
               <Chevron color={FOOD_COLOR.black} />
             </Animated.View>

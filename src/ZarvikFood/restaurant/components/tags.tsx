@@ -1,7 +1,7 @@
 import { ImageBackground, StyleSheet, View } from 'react-native';
-import { FoodText, ONE_LINE } from '../../components/FoodText';
-import { FoodImages } from '../../images';
-import { FOOD_COLOR } from '../../theme';
+import { FoodText, ONE_LINE } from '@/ZarvikFood/components/FoodText';
+import { FoodImages } from '@/ZarvikFood/images';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 export function PromoTag({ text, color = FOOD_COLOR.yellow }: { text: string; color?: string }) {
   return (

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import type { FoundShop } from '@/graphql/food/shops';
-import { FoodText, ONE_LINE } from '../../components/FoodText';
-import { FOOD_COLOR } from '../../theme';
+import { FoodText, ONE_LINE } from '@/ZarvikFood/components/FoodText';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 interface SearchHistoryProps {
   title?: string;
@@ -20,13 +20,17 @@ export function SearchHistory({ title, history, onChoose, onClear, onRemove }: S
         <FoodText mode="semibold" color={FOOD_COLOR.orange} style={styles.title}>
           {title}
         </FoodText>
-        <Pressable role="button" onPress={onClear} style={styles.touchable}>
+        <Pressable accessibilityRole="button" onPress={onClear} style={styles.touchable}>
           <FoodText color={FOOD_COLOR.orange}>Clear All</FoodText>
         </Pressable>
       </View>
       {history.map((shop) => (
         <View key={shop.id} style={[styles.row, styles.withBottomBorder]}>
-          <Pressable role="button" onPress={() => onChoose(shop.shopname)} style={[styles.touchable, styles.title]}>
+          <Pressable
+            accessibilityRole="button"
+            onPress={() => onChoose(shop.shopname)}
+            style={[styles.touchable, styles.title]}
+          >
             <FoodText fontSize={14} textProps={ONE_LINE}>
               {shop.shopname}
             </FoodText>

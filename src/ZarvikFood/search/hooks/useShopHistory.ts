@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { FoundShop } from '@/graphql/food/shops';
-import { clearShopHistory, getShopHistory, saveNewShopHistory } from '../../model/storage';
+import { clearShopHistory, getShopHistory, saveNewShopHistory } from '@/ZarvikFood/model/storage';
 import { withShop } from '../model/history';
 
 /** The storage functions log their errors, and the screen keeps showing the current list. */

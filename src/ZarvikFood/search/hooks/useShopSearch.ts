@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { type FoundShop, GET_SEARCH_FOOD } from '@/graphql/food/shops';
 import { useRequest } from '@/graphql/useRequest';
-import { useFoodLocation } from '../../hooks/useFoodStore';
-import { positionOf } from '../../model/location';
+import { useFoodLocation } from '@/ZarvikFood/hooks/useFoodStore';
+import { positionOf } from '@/ZarvikFood/model/location';
 
 /** A search text and the restaurants that were last found. */
 export function useShopSearch() {

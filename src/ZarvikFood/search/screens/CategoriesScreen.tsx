@@ -1,9 +1,9 @@
 import { Page } from '@/common/kit/Page';
 import { PagedList } from '@/common/lists/PagedList';
-import { CategoryItem } from '../../components/categories';
-import { TitleBar } from '../../components/TitleBar';
-import { useCategories } from '../../hooks/useCategories';
-import { FOOD_COLOR } from '../../theme';
+import { CategoryItem } from '@/ZarvikFood/components/categories';
+import { TitleBar } from '@/ZarvikFood/components/TitleBar';
+import { useCategories } from '@/ZarvikFood/hooks/useCategories';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 export function ZarvikFoodCategoriesScreen() {
   return (

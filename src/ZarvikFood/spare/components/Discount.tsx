@@ -1,5 +1,5 @@
-import { AmountRow } from '../../components/AmountRow';
-import { php } from '../../model/money';
+import { AmountRow } from '@/ZarvikFood/components/AmountRow';
+import { php } from '@/ZarvikFood/model/money';
 
 /** Shows a discount, if there is one. The amount is in centavos. */
 export function Discount({ label, amount }: { label: string; amount: number }) {

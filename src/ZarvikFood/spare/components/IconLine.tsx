@@ -1,6 +1,6 @@
-import { FoodText } from '../../components/FoodText';
-import { PictureIcon, Row, sharedStyles } from '../../components/primitives';
-import { FoodImages } from '../../images';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { PictureIcon, Row, sharedStyles } from '@/ZarvikFood/components/primitives';
+import { FoodImages } from '@/ZarvikFood/images';
 
 interface IconLineProps {
   icon: keyof typeof FoodImages;

@@ -1,8 +1,8 @@
 import { Image, type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Stars } from '@/common/kit/Stars';
-import { FoodText } from '../../components/FoodText';
-import { FoodImages } from '../../images';
-import { moderateScale } from '../../theme';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { FoodImages } from '@/ZarvikFood/images';
+import { moderateScale } from '@/ZarvikFood/theme';
 import { reviewOf, starOf } from '../model/rating';
 
 interface RatingStarsProps {

@@ -1,4 +1,4 @@
-import { FoodImages } from '../../images';
+import { FoodImages } from '@/ZarvikFood/images';
 
 /** Shown if the service has no banners. */
 export const SAMPLE_BANNERS = [

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { getDeviceHeight, getStatusbarHeight } from '../../theme';
+import { getDeviceHeight, getStatusbarHeight } from '@/ZarvikFood/theme';
 
 /** For sizes that are calculated before a screen renders. Bars use `useSafeAreaInsets` to stay clear of the notch. */
 export const getIphoneNotchSize = initialWindowMetrics?.insets.top ?? getStatusbarHeight;

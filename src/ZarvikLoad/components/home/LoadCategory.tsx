@@ -11,8 +11,8 @@ import { COLOR } from '@/common/theme/standard';
 import { GET_LOAD_CATEGORY_NETWORKS } from '@/graphql/billsload/load';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
-import { contact_icon } from '../../images';
-import { checkWhileTyping, takesLetters, takesMobileNumber } from '../../model/recipient';
+import { contact_icon } from '@/ZarvikLoad/images';
+import { checkWhileTyping, takesLetters, takesMobileNumber } from '@/ZarvikLoad/model/recipient';
 import { NetworkListModal } from './NetworkListModal';
 import { usePurchaseForm } from './VerifyContext';
 

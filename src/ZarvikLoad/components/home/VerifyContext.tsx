@@ -11,7 +11,7 @@ import {
   recipientKey,
   recipientOf,
   recipients,
-} from '../../model/recipient';
+} from '@/ZarvikLoad/model/recipient';
 
 const NO_ERRORS = { selection: '', inputField: '' };
 

@@ -4,7 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import type { LoadItem } from '@/graphql/billsload/load';
 import { currencyCode } from '@/utils/amounts';
-import { heart_fill_icon, heart_no_fill_icon, heart_selected_fill_icon } from '../../images';
+import { heart_fill_icon, heart_no_fill_icon, heart_selected_fill_icon } from '@/ZarvikLoad/images';
 import { type OnFavoriteChanged, useItemSelection } from './VerifyContext';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;

@@ -12,8 +12,8 @@ import {
 } from '@/graphql/billsload/load';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
-import { empty_load_item } from '../../images';
-import { type ItemLists, splitItems, withFavorite } from '../../model/items';
+import { empty_load_item } from '@/ZarvikLoad/images';
+import { type ItemLists, splitItems, withFavorite } from '@/ZarvikLoad/model/items';
 import { SomethingWentWrong } from '../kit';
 import { ItemScroll } from './ItemScroll';
 import { LoadDetails } from './LoadDetails';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import { MALL_COLOR } from '../../theme';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 interface AddressLinesProps {
   name: string;

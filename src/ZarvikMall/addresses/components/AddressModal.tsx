@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Layer } from '@/common/kit/Layer';
-import { MallDialog } from '../../components';
-import { MallImages } from '../../images';
+import { MallDialog } from '@/ZarvikMall/components';
+import { MallImages } from '@/ZarvikMall/images';
 
 interface AddressModalProps {
   isVisible: boolean;

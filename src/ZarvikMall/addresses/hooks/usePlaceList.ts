@@ -1,6 +1,6 @@
 import { GET_CITIES_BY_PROVINCES, GET_PROVINCES_BY_REGIONS, GET_REGIONS } from '@/graphql/mall/addresses';
 import { useQuery } from '@/graphql/useRequest';
-import { MALL_REQUEST_OPTIONS } from '../../model/requests';
+import { MALL_REQUEST_OPTIONS } from '@/ZarvikMall/model/requests';
 import type { AddressFields, Level, Place } from '../model/addressForm';
 
 /** Fetches the places for the open picker. `level` is undefined while none is open. */

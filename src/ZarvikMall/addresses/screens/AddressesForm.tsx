@@ -8,12 +8,12 @@ import { TextInput, type TextInputProps } from '@/common/kit/TextInput';
 import { useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { numericRegex } from '@/utils/inputFilters';
-import { MallButton } from '../../components';
-import { MallIconSet } from '../../components/icons';
-import { LoadFailed } from '../../components/MallList';
-import { useMallHeader } from '../../hooks/useMallHeader';
-import { capitalized } from '../../model/format';
-import { MALL_COLOR } from '../../theme';
+import { MallButton } from '@/ZarvikMall/components';
+import { MallIconSet } from '@/ZarvikMall/components/icons';
+import { LoadFailed } from '@/ZarvikMall/components/MallList';
+import { useMallHeader } from '@/ZarvikMall/hooks/useMallHeader';
+import { capitalized } from '@/ZarvikMall/model/format';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { AddressFinderModal, STREET_PLACEHOLDER } from '../components/AddressFinderModal';
 import { SelectAddressModal } from '../components/pickers';
 import { useAddressForm } from '../hooks/useAddressForm';
@@ -149,7 +149,7 @@ function PickerRow({ prompt, value, highlightsMissing, ...pressable }: PickerRow
   const color = pressable.disabled ? MALL_COLOR.GRAY : MALL_COLOR.BLACK;
   return (
     <Pressable
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel={prompt}
       aria-valuetext={value}
       {...pressable}

@@ -5,14 +5,14 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import type { MallAddress } from '@/graphql/mall/addresses';
 import type { Key } from '@/graphql/mall/tada';
-import { Separator } from '../../components';
-import { MallIconSet } from '../../components/icons';
-import { MallList } from '../../components/MallList';
-import { DeleteFooter, SelectAllBar, SelectableRow, useSwipedRow } from '../../components/SelectableRow';
-import { useMallHeader } from '../../hooks/useMallHeader';
-import { capitalized } from '../../model/format';
-import { askForConfirmation } from '../../model/modal';
-import { MALL_COLOR } from '../../theme';
+import { Separator } from '@/ZarvikMall/components';
+import { MallIconSet } from '@/ZarvikMall/components/icons';
+import { MallList } from '@/ZarvikMall/components/MallList';
+import { DeleteFooter, SelectAllBar, SelectableRow, useSwipedRow } from '@/ZarvikMall/components/SelectableRow';
+import { useMallHeader } from '@/ZarvikMall/hooks/useMallHeader';
+import { capitalized } from '@/ZarvikMall/model/format';
+import { askForConfirmation } from '@/ZarvikMall/model/modal';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { AddressLines } from '../components/AddressLines';
 import { AddressModal } from '../components/AddressModal';
 import { useAddressBook } from '../hooks/useAddressBook';
@@ -113,7 +113,7 @@ function AddAddressButton() {
   const navigation = useAppNavigation();
   return (
     <Pressable
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel="Add new address"
       onPress={() => navigation.push('ZarvikMallAddressesForm')}
       style={styles.add}

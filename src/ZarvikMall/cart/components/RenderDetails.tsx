@@ -2,12 +2,12 @@ import { memo, type RefObject } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { Separator } from '../../components';
-import { MallIconSet } from '../../components/icons';
-import { nameOf, ProductRow, ShopLine } from '../../components/ProductRow';
-import { ListCheckBox, SelectableRow, type SwipedRow } from '../../components/SelectableRow';
-import { ReplaceHtmlEntities } from '../../model/format';
-import { MALL_COLOR } from '../../theme';
+import { Separator } from '@/ZarvikMall/components';
+import { MallIconSet } from '@/ZarvikMall/components/icons';
+import { nameOf, ProductRow, ShopLine } from '@/ZarvikMall/components/ProductRow';
+import { ListCheckBox, SelectableRow, type SwipedRow } from '@/ZarvikMall/components/SelectableRow';
+import { ReplaceHtmlEntities } from '@/ZarvikMall/model/format';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import type { CartControls } from '../hooks/useCart';
 import {
   disabledReasonOf,
@@ -48,7 +48,11 @@ function Store({ group, checked, willDelete, controls }: RowProps & { group: Mal
           disabled={!willDelete && !lines.every(isAvailable)}
           onChange={() => controls.current.setCart((previous) => toggleShop(previous, group))}
         />
-        <Pressable role="link" onPress={() => navigation.push('ZarvikMallStore', { id: shop.id })} style={styles.fill}>
+        <Pressable
+          accessibilityRole="link"
+          onPress={() => navigation.push('ZarvikMallStore', { id: shop.id })}
+          style={styles.fill}
+        >
           <ShopLine shop={shop} />
         </Pressable>
       </View>
@@ -101,7 +105,13 @@ interface StepButtonProps {
 function StepButton({ icon, label, enabled, onPress }: StepButtonProps) {
   const color = enabled ? MALL_COLOR.ORANGE : MALL_COLOR.MEDIUM;
   return (
-    <Pressable role="button" accessibilityLabel={label} disabled={!enabled} onPress={onPress} style={styles.step}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={!enabled}
+      onPress={onPress}
+      style={styles.step}
+    >
       <View style={[styles.stepIcon, { borderColor: color }]}>
         <MallIconSet.FeIcon name={icon} size={15} color={color} />
       </View>

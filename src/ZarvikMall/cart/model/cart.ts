@@ -1,7 +1,7 @@
 import type { MallCart } from '@/graphql/mall/cart';
 import type { Key } from '@/graphql/mall/tada';
-import { costOf, type MallCheckoutItem, type MallCheckoutParams } from '../../model/checkoutBody';
-import { isSameId } from '../../model/format';
+import { costOf, type MallCheckoutItem, type MallCheckoutParams } from '@/ZarvikMall/model/checkoutBody';
+import { isSameId } from '@/ZarvikMall/model/format';
 
 export type MallCartGroup = MallCart['parsed'][number];
 export type MallCartLine = MallCartGroup['data'][number];

@@ -5,12 +5,12 @@ import { TextInput } from '@/common/kit/TextInput';
 import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
 import { toCapitals } from '@/utils/inputFilters';
-import { MallButton, PopupModalComponent } from '../../components';
-import { MallImages } from '../../images';
-import type { MallCheckoutShopGroup } from '../../model/checkoutBody';
-import { openMallModal } from '../../model/modal';
-import { SOMETHING_WENT_WRONG } from '../../model/rest';
-import { MALL_COLOR } from '../../theme';
+import { MallButton, PopupModalComponent } from '@/ZarvikMall/components';
+import { MallImages } from '@/ZarvikMall/images';
+import type { MallCheckoutShopGroup } from '@/ZarvikMall/model/checkoutBody';
+import { openMallModal } from '@/ZarvikMall/model/modal';
+import { SOMETHING_WENT_WRONG } from '@/ZarvikMall/model/rest';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { useCheckout } from '../hooks/CheckoutContext';
 import { typedVoucherOf } from '../model/checkoutState';
 

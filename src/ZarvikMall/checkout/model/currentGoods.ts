@@ -1,9 +1,9 @@
 import { GET_MY_CART, GET_VERIFY_ADD_TO_CART } from '@/graphql/mall/cart';
-import { unsavedProductIds } from '../../cart/model/cartSync';
-import { costOf, type MallCheckoutItem, type MallCheckoutShopGroup } from '../../model/checkoutBody';
-import { readCustomer } from '../../model/customer';
-import { isSameId } from '../../model/format';
-import { fetchFromMall } from '../../model/requests';
+import { unsavedProductIds } from '@/ZarvikMall/cart/model/cartSync';
+import { costOf, type MallCheckoutItem, type MallCheckoutShopGroup } from '@/ZarvikMall/model/checkoutBody';
+import { readCustomer } from '@/ZarvikMall/model/customer';
+import { isSameId } from '@/ZarvikMall/model/format';
+import { fetchFromMall } from '@/ZarvikMall/model/requests';
 import { itemsOf } from './money';
 
 const withProduct = (item: MallCheckoutItem, product: MallCheckoutItem['product'], qty = item.qty) => ({

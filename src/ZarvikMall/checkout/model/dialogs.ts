@@ -1,4 +1,4 @@
-import { type MallModalRequest, openMallModal } from '../../model/modal';
+import { type MallModalRequest, openMallModal } from '@/ZarvikMall/model/modal';
 
 type Action = () => void;
 

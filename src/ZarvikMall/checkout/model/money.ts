@@ -7,8 +7,8 @@ import {
   RoundOffValue,
   rateOf,
   retailPrice,
-} from '../../model/checkoutBody';
-import { isSameId } from '../../model/format';
+} from '@/ZarvikMall/model/checkoutBody';
+import { isSameId } from '@/ZarvikMall/model/format';
 
 // All amounts here are in pesos. Only percentages are rounded. Round other amounts before you send or compare them.
 

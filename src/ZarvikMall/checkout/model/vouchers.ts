@@ -8,10 +8,10 @@ import {
   type MallShippingRate,
   rateOf,
   retailPrice,
-} from '../../model/checkoutBody';
-import { readCustomer } from '../../model/customer';
-import { fetchFromMall, logFailure } from '../../model/requests';
-import { ApiCall, type MallReply } from '../../model/rest';
+} from '@/ZarvikMall/model/checkoutBody';
+import { readCustomer } from '@/ZarvikMall/model/customer';
+import { fetchFromMall, logFailure } from '@/ZarvikMall/model/requests';
+import { ApiCall, type MallReply } from '@/ZarvikMall/model/rest';
 import type { CheckoutState } from './checkoutState';
 import {
   getShippingFeeByShopId,

@@ -1,8 +1,8 @@
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { OnboardingSlides } from '@/common/onboarding/OnboardingSlides';
 import { FONT } from '@/common/theme/standard';
-import { MallImages } from '../../images';
-import { saveOnboarding } from '../../model/onboarding';
+import { MallImages } from '@/ZarvikMall/images';
+import { saveOnboarding } from '@/ZarvikMall/model/onboarding';
 
 const SLIDES = [
   {

@@ -4,7 +4,7 @@ import { BackControl } from '@/common/kit/BackControl';
 import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { MallImages } from '../../images';
+import { MallImages } from '@/ZarvikMall/images';
 import { useEntry } from '../hooks/useEntry';
 
 export function ZarvikMallSplashScreen() {

@@ -2,8 +2,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Carousel } from '@/common/kit/Carousel';
 import { GET_ADS } from '@/graphql/mall/products';
 import { useQuery } from '@/graphql/useRequest';
-import { MALL_REQUEST_OPTIONS } from '../../model/requests';
-import { MALL_COLOR } from '../../theme';
+import { MALL_REQUEST_OPTIONS } from '@/ZarvikMall/model/requests';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 const BLANK_SLIDES = [null, null, null];
 

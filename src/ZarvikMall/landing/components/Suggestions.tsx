@@ -5,12 +5,12 @@ import { NextPage } from '@/common/lists/PagedList';
 import { endOf } from '@/common/lists/useListEnd';
 import { usePagedRows } from '@/common/lists/usePagedRows';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { LoadFailed } from '../../components/MallList';
-import { ProductGrid } from '../../components/ProductGrid';
-import { SectionHeading } from '../../components/SectionHeading';
-import { useRefCom } from '../../hooks/useRefCom';
-import { fetchTopProducts, productId } from '../../model/listings';
-import { logFailure } from '../../model/requests';
+import { LoadFailed } from '@/ZarvikMall/components/MallList';
+import { ProductGrid } from '@/ZarvikMall/components/ProductGrid';
+import { SectionHeading } from '@/ZarvikMall/components/SectionHeading';
+import { useRefCom } from '@/ZarvikMall/hooks/useRefCom';
+import { fetchTopProducts, productId } from '@/ZarvikMall/model/listings';
+import { logFailure } from '@/ZarvikMall/model/requests';
 
 interface SuggestionsProps {
   /** The sections above the grid, which scroll with it. */

@@ -5,14 +5,14 @@ import { Text } from '@/common/kit/Text';
 import { GET_TOP_CATEGORIES } from '@/graphql/mall/categories';
 import { GET_FEATURED_PRODUCTS } from '@/graphql/mall/products';
 import { useQuery } from '@/graphql/useRequest';
-import { MallPicture, Separator } from '../../components';
-import { ProductTile } from '../../components/ProductTile';
-import { SectionHeading } from '../../components/SectionHeading';
-import { useOpenTab } from '../../hooks/useOpenTab';
-import { useRefCom } from '../../hooks/useRefCom';
-import { MallImages } from '../../images';
-import { MALL_REQUEST_OPTIONS } from '../../model/requests';
-import { MALL_COLOR } from '../../theme';
+import { MallPicture, Separator } from '@/ZarvikMall/components';
+import { ProductTile } from '@/ZarvikMall/components/ProductTile';
+import { SectionHeading } from '@/ZarvikMall/components/SectionHeading';
+import { useOpenTab } from '@/ZarvikMall/hooks/useOpenTab';
+import { useRefCom } from '@/ZarvikMall/hooks/useRefCom';
+import { MallImages } from '@/ZarvikMall/images';
+import { MALL_REQUEST_OPTIONS } from '@/ZarvikMall/model/requests';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 export function Categories() {
   const openTab = useOpenTab();
@@ -32,7 +32,7 @@ export function Categories() {
           <Pressable
             key={category.parentCategoryName}
             onPress={() => openTab('ZarvikMallCategories', { data: category })}
-            role="button"
+            accessibilityRole="button"
             style={styles.category}
           >
             <MallPicture uri={category.image} style={styles.categoryPicture} />

@@ -7,7 +7,7 @@ import { useQuery } from '@/graphql/useRequest';
 import { storedList } from '@/platform/storage/storedList';
 import { useAppDispatch, useAppSelector } from '@/store';
 import type { CartEntry } from '@/store/shopLists';
-import { logFailure } from '../../model/requests';
+import { logFailure } from '@/ZarvikMall/model/requests';
 
 /** The landing's advertisements, and the function for its back button. */
 export function useLanding() {

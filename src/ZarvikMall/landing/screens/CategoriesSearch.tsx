@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { GET_FULL_CATEGORIES } from '@/graphql/mall/categories';
 import { useQuery } from '@/graphql/useRequest';
-import { Header, Loading, Separator } from '../../components';
-import { Dropdown } from '../../components/Dropdown';
-import { LoadFailed } from '../../components/MallList';
-import { NothingFound } from '../../components/NothingFound';
-import { MALL_REQUEST_OPTIONS } from '../../model/requests';
-import { MALL_COLOR } from '../../theme';
+import { Header, Loading, Separator } from '@/ZarvikMall/components';
+import { Dropdown } from '@/ZarvikMall/components/Dropdown';
+import { LoadFailed } from '@/ZarvikMall/components/MallList';
+import { NothingFound } from '@/ZarvikMall/components/NothingFound';
+import { MALL_REQUEST_OPTIONS } from '@/ZarvikMall/model/requests';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 export function ZarvikMallCategoriesSearch() {
   const navigation = useAppNavigation();

@@ -6,7 +6,7 @@ import { lazyScreen } from '@/common/navigation/lazyScreen';
 import { useTabBar } from '@/common/navigation/useTabBar';
 import { COLOR } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { ZarvikMallMyCart } from '../../cart/screens/MyCart';
+import { ZarvikMallMyCart } from '@/ZarvikMall/cart/screens/MyCart';
 import type { MallTab } from '../routes';
 import { ZarvikMallCategoriesSearch } from './CategoriesSearch';
 import { ZarvikMallLandingScreen } from './Home';
@@ -29,34 +29,34 @@ const TABS: Record<MallTab, Tab> = {
   ZarvikMallMyCart: {
     label: 'My Cart',
     screen: ZarvikMallMyCart,
-    selected: require('../../assets/icons/cart-fill.png'),
-    icon: require('../../assets/icons/cart-outline.png'),
+    selected: require('@/ZarvikMall/assets/icons/cart-fill.png'),
+    icon: require('@/ZarvikMall/assets/icons/cart-outline.png'),
     badge: 'myCartCount',
   },
   ZarvikMallCategories: {
     label: 'Categories',
     screen: ZarvikMallCategoriesSearch,
-    selected: require('../../assets/icons/categories-fill.png'),
-    icon: require('../../assets/icons/categories-outline.png'),
+    selected: require('@/ZarvikMall/assets/icons/categories-fill.png'),
+    icon: require('@/ZarvikMall/assets/icons/categories-outline.png'),
   },
   ZarvikMallHome: {
     label: 'zarvikmall',
     screen: ZarvikMallLandingScreen,
-    selected: require('../../assets/icons/home-fill.png'),
-    icon: require('../../assets/icons/home-outline.png'),
+    selected: require('@/ZarvikMall/assets/icons/home-fill.png'),
+    icon: require('@/ZarvikMall/assets/icons/home-outline.png'),
   },
   ZarvikMallNotifications: {
     label: 'Notifications',
-    screen: lazyScreen(async () => (await import('../../orders/screens')).ZarvikMallNotifications),
-    selected: require('../../assets/icons/bell-fill.png'),
-    icon: require('../../assets/icons/bell-outline.png'),
+    screen: lazyScreen(async () => (await import('@/ZarvikMall/orders/screens')).ZarvikMallNotifications),
+    selected: require('@/ZarvikMall/assets/icons/bell-fill.png'),
+    icon: require('@/ZarvikMall/assets/icons/bell-outline.png'),
     badge: 'notificationCount',
   },
   ZarvikMallMyProfile: {
     label: 'Me',
-    screen: lazyScreen(async () => (await import('../../profile/screens')).ZarvikMallMyProfileHome),
-    selected: require('../../assets/icons/me-fill.png'),
-    icon: require('../../assets/icons/me-outline.png'),
+    screen: lazyScreen(async () => (await import('@/ZarvikMall/profile/screens')).ZarvikMallMyProfileHome),
+    selected: require('@/ZarvikMall/assets/icons/me-fill.png'),
+    icon: require('@/ZarvikMall/assets/icons/me-outline.png'),
   },
 };
 

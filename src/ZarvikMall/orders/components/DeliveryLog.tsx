@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import { MALL_COLOR } from '../../theme';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import type { MallDeliveryLogEntry } from '../model/status';
 
 export function RenderDeliveryLog({
@@ -12,7 +12,7 @@ export function RenderDeliveryLog({
 }) {
   return (
     <View style={styles.log}>
-      <Text role="heading" style={styles.title}>
+      <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       {entries.map((entry, index) => (

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { MallPicture, NewTouchableOpacity } from '../../components';
-import { DisplayDate } from '../../model/format';
-import { MALL_COLOR } from '../../theme';
+import { MallPicture, NewTouchableOpacity } from '@/ZarvikMall/components';
+import { DisplayDate } from '@/ZarvikMall/model/format';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { type MallOrderNotification, parseDescription } from '../model/notifications';
 
 export function Item({ data }: { data: MallOrderNotification }) {

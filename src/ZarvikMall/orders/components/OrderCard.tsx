@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { MallOrder } from '@/graphql/mall/orders';
-import { BuyAgainButton, Price } from '../../components';
-import { PaymentLogo } from '../../components/PaymentLogo';
-import { ShopLine } from '../../components/ProductRow';
-import { DisplayDateAndTime, itemCountText } from '../../model/format';
-import { MALL_COLOR } from '../../theme';
+import { BuyAgainButton, Price } from '@/ZarvikMall/components';
+import { PaymentLogo } from '@/ZarvikMall/components/PaymentLogo';
+import { ShopLine } from '@/ZarvikMall/components/ProductRow';
+import { DisplayDateAndTime, itemCountText } from '@/ZarvikMall/model/format';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { awaitsPayment, CANCELLED, cardStatus, isFromWallet, totalQuantity } from '../model/status';
 import { Hairline, Shadow } from './cardKit';
 import { OrderId, StatusLabel, WaitingForPayment } from './orderLabels';
@@ -25,7 +25,7 @@ export const OrderCard = memo(function OrderCard({ fulldata: order, renderBuyAga
   return (
     <View style={styles.container}>
       <Shadow>
-        <Pressable role="button" onPress={open} style={!renderBuyAgain && styles.withoutButton}>
+        <Pressable accessibilityRole="button" onPress={open} style={!renderBuyAgain && styles.withoutButton}>
           <View style={[styles.line, styles.header]}>
             <View style={styles.fill}>
               <OrderId reference={referenceNum} />

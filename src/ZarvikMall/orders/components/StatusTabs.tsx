@@ -2,8 +2,8 @@ import { Fragment, type ReactNode, useState } from 'react';
 import { Page } from '@/common/kit/Page';
 import { useParams } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
-import { HeaderTab } from '../../components';
-import { useGoBackToTab } from '../../hooks/useOpenTab';
+import { HeaderTab } from '@/ZarvikMall/components';
+import { useGoBackToTab } from '@/ZarvikMall/hooks/useOpenTab';
 
 /**
  * A screen with a pill for each status, and the list for the selected one. Selecting another status mounts a new list.

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import { MallImages } from '../../images';
-import { MALL_COLOR } from '../../theme';
+import { MallImages } from '@/ZarvikMall/images';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import type { StatusDisplay } from '../model/status';
 
 // Labels that are shown both on an order's card and in its details.

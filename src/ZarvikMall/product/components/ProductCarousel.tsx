@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Carousel } from '@/common/kit/Carousel';
 import { Text } from '@/common/kit/Text';
 import type { MallProductDetail } from '@/graphql/mall/products';
-import { MallPicture } from '../../components';
-import { PromotionBanner } from '../../components/badges';
-import { MALL_COLOR } from '../../theme';
+import { MallPicture } from '@/ZarvikMall/components';
+import { PromotionBanner } from '@/ZarvikMall/components/badges';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 export const CAROUSEL_HEIGHT = 250;
 

@@ -5,11 +5,11 @@ import { FONT } from '@/common/theme/standard';
 import { GET_SHARE_PRODUCT, type MallProductDetail, type MallVariation } from '@/graphql/mall/products';
 import { useRequest } from '@/graphql/useRequest';
 import { shareLink } from '@/platform/share';
-import { FormerPrice, MallPicture, Price, Separator } from '../../components';
-import { DiscountBadge, RefComDiscountRate } from '../../components/badges';
-import { MallIconSet } from '../../components/icons';
-import { logFailure, MALL_REQUEST_OPTIONS, showFailure } from '../../model/requests';
-import { MALL_COLOR } from '../../theme';
+import { FormerPrice, MallPicture, Price, Separator } from '@/ZarvikMall/components';
+import { DiscountBadge, RefComDiscountRate } from '@/ZarvikMall/components/badges';
+import { MallIconSet } from '@/ZarvikMall/components/icons';
+import { logFailure, MALL_REQUEST_OPTIONS, showFailure } from '@/ZarvikMall/model/requests';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { sortedVariations } from '../model/choice';
 
 const MAX_THUMBNAILS = 5;
@@ -60,13 +60,19 @@ function RenderVariations({ variations, onOpenSheet }: { variations: MallVariati
   const nextVariation = variations[MAX_THUMBNAILS];
   return (
     <View>
-      <Pressable onPress={onOpenSheet} role="button" style={styles.heading}>
+      <Pressable onPress={onOpenSheet} accessibilityRole="button" style={styles.heading}>
         <Text style={styles.title}>{'Select Variation '}</Text>
         <MallIconSet.MCIcon name="chevron-right" size={24} />
       </Pressable>
       <View style={styles.thumbnails}>
         {variations.slice(0, MAX_THUMBNAILS).map(({ Id, itemname, images }) => (
-          <Pressable key={Id} onPress={onOpenSheet} role="button" aria-label={itemname} style={styles.thumbnail}>
+          <Pressable
+            key={Id}
+            onPress={onOpenSheet}
+            accessibilityRole="button"
+            accessibilityLabel={itemname}
+            style={styles.thumbnail}
+          >
             <MallPicture uri={images?.[0]?.filename} style={styles.picture} />
           </Pressable>
         ))}

@@ -4,11 +4,11 @@ import { Dialog } from '@/common/kit/DialogCard';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { MallProductDetail } from '@/graphql/mall/products';
-import { DynamicMessageModal, DynamicOptionModal } from '../../components';
-import { FILLED_BUTTON, HighlightedTitle } from '../../components/dialogs';
-import { DIALOG_ICONS } from '../../components/MallDialog';
-import { useGoBackToTab } from '../../hooks/useOpenTab';
-import { MALL_COLOR } from '../../theme';
+import { DynamicMessageModal, DynamicOptionModal } from '@/ZarvikMall/components';
+import { FILLED_BUTTON, HighlightedTitle } from '@/ZarvikMall/components/dialogs';
+import { DIALOG_ICONS } from '@/ZarvikMall/components/MallDialog';
+import { useGoBackToTab } from '@/ZarvikMall/hooks/useOpenTab';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { isOutOfStock } from '../model/choice';
 
 /** Shows why the product can't be bought. It is part of the product's screen, so screens that open above cover it. */

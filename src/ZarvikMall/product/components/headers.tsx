@@ -3,9 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Badge } from '@/common/kit/Badge';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { MallIconSet } from '../../components/icons';
-import { useOpenTab } from '../../hooks/useOpenTab';
-import { MALL_COLOR } from '../../theme';
+import { MallIconSet } from '@/ZarvikMall/components/icons';
+import { useOpenTab } from '@/ZarvikMall/hooks/useOpenTab';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 const { AIcon, MCIcon } = MallIconSet;
 
@@ -30,7 +30,12 @@ function ProductHeader({ cartCount, title, isPlain }: HeaderProps & { isPlain?: 
       style={[styles.header, isPlain && styles.plain, { paddingTop: top + 4 }]}
       pointerEvents={isPlain ? 'auto' : 'box-none'}
     >
-      <Pressable onPress={() => navigation.goBack()} role="button" aria-label="Back" style={styles.control}>
+      <Pressable
+        onPress={() => navigation.goBack()}
+        accessibilityRole="button"
+        accessibilityLabel="Back"
+        style={styles.control}
+      >
         <View style={iconStyle}>
           <MCIcon name="chevron-left" size={28} color={color} />
         </View>
@@ -40,7 +45,12 @@ function ProductHeader({ cartCount, title, isPlain }: HeaderProps & { isPlain?: 
           {title}
         </Text>
       )}
-      <Pressable onPress={() => openTab('ZarvikMallMyCart', {})} role="button" aria-label="Cart" style={styles.control}>
+      <Pressable
+        onPress={() => openTab('ZarvikMallMyCart', {})}
+        accessibilityRole="button"
+        accessibilityLabel="Cart"
+        style={styles.control}
+      >
         <View style={iconStyle}>
           <AIcon name="shopping-cart" size={isPlain ? 24 : 20} color={color} />
           <Badge label={cartCount} color={MALL_COLOR.YELLOW} />

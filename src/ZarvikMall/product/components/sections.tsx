@@ -9,16 +9,16 @@ import { usePagedRows } from '@/common/lists/usePagedRows';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { MallProduct, MallProductDetail } from '@/graphql/mall/products';
 import type { MallShop } from '@/graphql/mall/shops';
-import { MallButton, Separator } from '../../components';
-import { MallIconSet } from '../../components/icons';
-import { ProductGrid } from '../../components/ProductGrid';
-import { SectionHeading } from '../../components/SectionHeading';
-import { StoreRow } from '../../components/StoreRow';
-import { useRefCom } from '../../hooks/useRefCom';
-import { MallImages } from '../../images';
-import { productId, searchProducts } from '../../model/listings';
-import { logFailure } from '../../model/requests';
-import { MALL_COLOR } from '../../theme';
+import { MallButton, Separator } from '@/ZarvikMall/components';
+import { MallIconSet } from '@/ZarvikMall/components/icons';
+import { ProductGrid } from '@/ZarvikMall/components/ProductGrid';
+import { SectionHeading } from '@/ZarvikMall/components/SectionHeading';
+import { StoreRow } from '@/ZarvikMall/components/StoreRow';
+import { useRefCom } from '@/ZarvikMall/hooks/useRefCom';
+import { MallImages } from '@/ZarvikMall/images';
+import { productId, searchProducts } from '@/ZarvikMall/model/listings';
+import { logFailure } from '@/ZarvikMall/model/requests';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 const MAX_SUMMARY_LENGTH = 200;
 
@@ -27,7 +27,7 @@ export function RenderStore({ shop, isOutOfStock }: { shop: MallShop; isOutOfSto
   const openStore = () => navigation.push('ZarvikMallStore', { id: shop.id, searchValue: '' });
   return (
     <View>
-      <Pressable onPress={openStore} disabled={isOutOfStock} role="button">
+      <Pressable onPress={openStore} disabled={isOutOfStock} accessibilityRole="button">
         {/* This sample picture stands in for a missing logo. */}
         <StoreRow shop={shop} fallback={MallImages.clothfacemask}>
           {!isOutOfStock && <Text style={styles.link}>Visit Store</Text>}
@@ -49,7 +49,7 @@ export function RenderDescription({ product }: { product?: MallProductDetail }) 
         {isLong && !isExpanded ? `${summary.slice(0, MAX_SUMMARY_LENGTH - 3)} .... ` : summary}
       </Text>
       {isLong && (
-        <Pressable onPress={() => setIsExpanded(!isExpanded)} role="button" style={styles.toggle}>
+        <Pressable onPress={() => setIsExpanded(!isExpanded)} accessibilityRole="button" style={styles.toggle}>
           <Text style={styles.link}>{isExpanded ? 'See less' : 'See more'}</Text>
         </Pressable>
       )}
@@ -127,7 +127,12 @@ export function RenderFooter({ isOutOfStock, onVisitStore, onBuyNow, onAddToCart
   return (
     <View style={[styles.footer, { paddingBottom: 8 + bottom }]}>
       {isOutOfStock ? (
-        <Pressable onPress={onVisitStore} role="button" aria-label="Visit Store" style={styles.storeButton}>
+        <Pressable
+          onPress={onVisitStore}
+          accessibilityRole="button"
+          accessibilityLabel="Visit Store"
+          style={styles.storeButton}
+        >
           <MallIconSet.MIcon name="store" size={20} />
           <Text style={styles.storeLabel}>Visit Store</Text>
         </Pressable>

@@ -1,8 +1,8 @@
 import { GET_PRODUCT_DETAILS } from '@/graphql/mall/products';
 import type { Key } from '@/graphql/mall/tada';
 import { useQuery } from '@/graphql/useRequest';
-import { useRefCom } from '../../hooks/useRefCom';
-import { MALL_REQUEST_OPTIONS } from '../../model/requests';
+import { useRefCom } from '@/ZarvikMall/hooks/useRefCom';
+import { MALL_REQUEST_OPTIONS } from '@/ZarvikMall/model/requests';
 
 export function useProduct(id: Key) {
   const { data, loading, error, refetch } = useQuery(GET_PRODUCT_DETAILS, {

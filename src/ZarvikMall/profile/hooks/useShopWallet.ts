@@ -3,7 +3,7 @@ import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/main/walletAccount';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
-import { logFailure } from '../../model/requests';
+import { logFailure } from '@/ZarvikMall/model/requests';
 
 export function useShopWallet() {
   const navigation = useAppNavigation();

@@ -1,8 +1,8 @@
 import type { SessionUser } from '@/graphql/auth/session';
 import { POST_CONTACT_SUPPORT } from '@/graphql/mall/customers';
 import { fullName } from '@/utils/fullName';
-import { fetchFromMall } from '../../model/requests';
-import { ApiCall, isRefused } from '../../model/rest';
+import { fetchFromMall } from '@/ZarvikMall/model/requests';
+import { ApiCall, isRefused } from '@/ZarvikMall/model/rest';
 
 /**
  * Has the service sign the message, and sends it with that signature. Throws if the message is refused. If the outcome

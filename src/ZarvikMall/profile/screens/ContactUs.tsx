@@ -9,12 +9,12 @@ import { SHOP_HOTLINE, SHOP_ORIGIN, SHOP_SUPPORT_EMAIL } from '@/environment';
 import { useTask } from '@/graphql/useTask';
 import { showToast } from '@/platform/toast';
 import { useAppSelector } from '@/store';
-import { MallButton, Separator } from '../../components';
-import { MallIconSet } from '../../components/icons';
-import { useMallHeader } from '../../hooks/useMallHeader';
-import { MallImages } from '../../images';
-import { openMallModal, showSuccess } from '../../model/modal';
-import { MALL_COLOR } from '../../theme';
+import { MallButton, Separator } from '@/ZarvikMall/components';
+import { MallIconSet } from '@/ZarvikMall/components/icons';
+import { useMallHeader } from '@/ZarvikMall/hooks/useMallHeader';
+import { MallImages } from '@/ZarvikMall/images';
+import { openMallModal, showSuccess } from '@/ZarvikMall/model/modal';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { sendMessage } from '../model/contact';
 
 const { FeIcon, MCIcon } = MallIconSet;
@@ -37,7 +37,7 @@ export function ZarvikMallContactUs() {
     <View style={styles.screen}>
       <KeyboardScroll style={styles.page}>
         <Image source={MallImages.contactus} resizeMode="contain" style={styles.picture} aria-hidden />
-        <Text role="heading" style={styles.heading}>
+        <Text accessibilityRole="header" style={styles.heading}>
           <Text style={styles.yellow}>How</Text> can we help you?
         </Text>
         <Text style={styles.invitation}>

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { MallIconSet } from '../../components/icons';
-import { useMallHeader } from '../../hooks/useMallHeader';
-import { MALL_COLOR } from '../../theme';
+import { MallIconSet } from '@/ZarvikMall/components/icons';
+import { useMallHeader } from '@/ZarvikMall/hooks/useMallHeader';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 const ROWS = [
   ['Security and Privacy', 'ZarvikMallSecurity'],
@@ -19,7 +19,7 @@ export function ZarvikMallHelp() {
       {ROWS.map(([label, route]) => (
         <Pressable
           key={route}
-          role="button"
+          accessibilityRole="button"
           accessibilityLabel={label}
           onPress={() => navigation.push(route)}
           style={styles.row}

@@ -1,9 +1,9 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import { MallIconSet } from '../../components/icons';
-import { useMallHeader } from '../../hooks/useMallHeader';
-import { MALL_COLOR } from '../../theme';
+import { MallIconSet } from '@/ZarvikMall/components/icons';
+import { useMallHeader } from '@/ZarvikMall/hooks/useMallHeader';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import type { LegalBlock, LegalText } from '../model/legalText';
 import { PRIVACY_TEXT } from '../model/privacyText';
 import { TERMS_TEXT } from '../model/termsText';
@@ -22,7 +22,7 @@ function LegalPage({ title, text }: { title: string; text: LegalText }) {
     <ScrollView style={styles.screen} contentContainerStyle={styles.page}>
       {Object.entries(text).map(([heading, blocks]) => (
         <Fragment key={heading}>
-          <Text role="heading" style={styles.heading}>
+          <Text accessibilityRole="header" style={styles.heading}>
             {heading}
           </Text>
           {blocks.map((block, index) => (

@@ -3,8 +3,8 @@ import { NextPage } from '@/common/lists/PagedList';
 import { endOf } from '@/common/lists/useListEnd';
 import type { PagedRows } from '@/common/lists/usePagedRows';
 import type { MallProduct } from '@/graphql/mall/products';
-import { LoadFailed } from '../../components/MallList';
-import { ProductGrid } from '../../components/ProductGrid';
+import { LoadFailed } from '@/ZarvikMall/components/MallList';
+import { ProductGrid } from '@/ZarvikMall/components/ProductGrid';
 
 /** The products that a search has found. Shows nothing if there are none. */
 export function FoundProducts({ pages, kind }: { pages: PagedRows<MallProduct>; kind: 'search' | 'storeSearch' }) {

@@ -1,8 +1,8 @@
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { FONT } from '@/common/theme/standard';
-import { MallPicture } from '../../components';
-import { MALL_COLOR } from '../../theme';
+import { MallPicture } from '@/ZarvikMall/components';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 interface Row {
   text: string;
@@ -31,13 +31,13 @@ export function TextList({ title, rows, onPick, onClear }: TextListProps) {
           {title}
         </Text>
         {onClear && (
-          <Pressable onPress={onClear} role="button" style={styles.clear}>
+          <Pressable onPress={onClear} accessibilityRole="button" style={styles.clear}>
             <Text style={styles.clearLabel}>Clear History</Text>
           </Pressable>
         )}
       </View>
       {rows.map(({ text, picture }, index) => (
-        <Pressable key={index} onPress={() => pick(text)} role="button" style={styles.row}>
+        <Pressable key={index} onPress={() => pick(text)} accessibilityRole="button" style={styles.row}>
           {picture !== undefined && <MallPicture uri={picture} style={styles.picture} />}
           <Text numberOfLines={1} style={[styles.text, !onClear && styles.capitals]}>
             {text}

@@ -6,11 +6,11 @@ import { Text } from '@/common/kit/Text';
 import { TAB_ROLE } from '@/common/kit/tabRole';
 import type { MallProduct } from '@/graphql/mall/products';
 import type { MallShop } from '@/graphql/mall/shops';
-import { ProductGrid } from '../../components/ProductGrid';
-import { StoreRow } from '../../components/StoreRow';
-import { SwipeReloader } from '../../components/SwipeReloader';
-import { PAGE_SIZE } from '../../model/requests';
-import { MALL_COLOR } from '../../theme';
+import { ProductGrid } from '@/ZarvikMall/components/ProductGrid';
+import { StoreRow } from '@/ZarvikMall/components/StoreRow';
+import { SwipeReloader } from '@/ZarvikMall/components/SwipeReloader';
+import { PAGE_SIZE } from '@/ZarvikMall/model/requests';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 interface StoreProps {
   data?: MallShop | null;
@@ -30,10 +30,10 @@ export function Tab({ index, onTabChange }: { index: number; onTabChange: (index
   const press = useThrottle(() => onTabChange(0), 1000);
   const isActive = index === 0;
   return (
-    <View role="tablist" style={styles.tabs}>
+    <View accessibilityRole="tablist" style={styles.tabs}>
       <Pressable
         onPress={press}
-        role={TAB_ROLE}
+        accessibilityRole={TAB_ROLE}
         aria-selected={isActive}
         style={[styles.tab, isActive && styles.active]}
       >

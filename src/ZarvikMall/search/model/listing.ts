@@ -1,6 +1,6 @@
 import type { MallProduct } from '@/graphql/mall/products';
-import { ReplaceHtmlEntities } from '../../model/format';
-import type { ProductQuery } from '../../model/listings';
+import { ReplaceHtmlEntities } from '@/ZarvikMall/model/format';
+import type { ProductQuery } from '@/ZarvikMall/model/listings';
 import type { SearchParams } from '../routes';
 
 /** What the grid shows: the top products, a search, or given products that are followed by a search. */

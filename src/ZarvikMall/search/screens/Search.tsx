@@ -1,8 +1,8 @@
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { Page } from '@/common/kit/Page';
-import { LandingSubHeader } from '../../components';
-import { NothingFound } from '../../components/NothingFound';
-import { MallImages } from '../../images';
+import { LandingSubHeader } from '@/ZarvikMall/components';
+import { NothingFound } from '@/ZarvikMall/components/NothingFound';
+import { MallImages } from '@/ZarvikMall/images';
 import { FoundProducts } from '../components/FoundProducts';
 import { TextList } from '../components/TextList';
 import { useProductSearch } from '../hooks/useProductSearch';

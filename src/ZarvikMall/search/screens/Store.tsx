@@ -4,10 +4,10 @@ import { Page } from '@/common/kit/Page';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { GET_SHOP_DETAILS } from '@/graphql/mall/shops';
 import { useQuery } from '@/graphql/useRequest';
-import { LandingSubHeader, MessageModal } from '../../components';
-import { LoadFailed } from '../../components/MallList';
-import { useRefCom } from '../../hooks/useRefCom';
-import { MALL_REQUEST_OPTIONS } from '../../model/requests';
+import { LandingSubHeader, MessageModal } from '@/ZarvikMall/components';
+import { LoadFailed } from '@/ZarvikMall/components/MallList';
+import { useRefCom } from '@/ZarvikMall/hooks/useRefCom';
+import { MALL_REQUEST_OPTIONS } from '@/ZarvikMall/model/requests';
 import { Product, Store, Tab } from '../components/storeSections';
 import { toggleFollow } from '../model/following';
 

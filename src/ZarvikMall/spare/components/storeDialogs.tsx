@@ -3,10 +3,10 @@ import type { ButtonProps } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
 import { useAppDispatch, useAppSelector } from '@/store';
 import { DIALOG_CLOSED_BY } from '@/store/shopDialogs';
-import { HighlightedTitle } from '../../components/dialogs';
-import { DIALOG_ICONS, MallDialog } from '../../components/MallDialog';
-import { MallImages } from '../../images';
-import { MALL_COLOR } from '../../theme';
+import { HighlightedTitle } from '@/ZarvikMall/components/dialogs';
+import { DIALOG_ICONS, MallDialog } from '@/ZarvikMall/components/MallDialog';
+import { MallImages } from '@/ZarvikMall/images';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 // A screen renders these dialogs at its top level. The action `ZARVIK_MALL_OPEN_DIALOG` opens all but the first.
 
@@ -70,7 +70,7 @@ export function CustomMessageModal() {
       <HighlightedTitle text={title[0]} highlighted={title[1]} />
       <Text style={styles.line}>{message}</Text>
       {link?.text ? (
-        <Text role="link" onPress={closeAndRun(link.onPress)} style={[styles.line, styles.link]}>
+        <Text accessibilityRole="link" onPress={closeAndRun(link.onPress)} style={[styles.line, styles.link]}>
           {link.text}
         </Text>
       ) : null}

@@ -11,7 +11,7 @@ import { PageFooter } from '@/common/presets/wallet/PageFooter';
 import { NumberInputBox } from '@/common/presets/wallet/pinEntry';
 import { Separator } from '@/common/presets/wallet/status';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 
 const OTP_LENGTH = 6;
 /** In seconds. */

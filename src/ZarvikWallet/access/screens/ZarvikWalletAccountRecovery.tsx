@@ -18,7 +18,7 @@ import { mayHaveSucceeded, type RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_FORGOT_AND_RECOVER_OTP_CODE } from '@/graphql/wallet/pins';
 import { POST_VERIFY_ANSWERS } from '@/graphql/wallet/recovery';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 import { DisplayQuestion } from '../components/recovery/DisplayQuestion';
 import { type Answers, areAllAnswered } from '../model/recovery';
 

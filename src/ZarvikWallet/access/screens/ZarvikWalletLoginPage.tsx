@@ -3,7 +3,7 @@ import { SplashHome } from '@/common/presets/wallet/pinScreens';
 import { useAccount } from '@/common/wallet/useAccount';
 import { hasScreenLock } from '@/platform/device';
 import { useAppSelector } from '@/store';
-import { FlagSecureScreen } from '../../foundation/components/FlagSecureScreen';
+import { FlagSecureScreen } from '@/ZarvikWallet/foundation/components/FlagSecureScreen';
 import { CheckWalletAccountRestriction, CheckZarwaKYCRegistration } from '../components/accountChecks';
 import { LoginPage } from '../components/LoginPage';
 import { PinNotSet } from '../components/states/deviceRequirements';

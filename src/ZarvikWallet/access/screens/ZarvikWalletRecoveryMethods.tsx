@@ -13,7 +13,7 @@ import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAccount } from '@/common/wallet/useAccount';
 import type { RequestError } from '@/graphql/requestError';
 import { useAppSelector } from '@/store';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 import { useRecoveryCode } from '../hooks/useRecoveryCode';
 
 /** Lets users who forgot a PIN verify their registered mobile number, so that they can set a new PIN. */

@@ -2,7 +2,7 @@ import { routeGroup } from '@/common/navigation/routeGroup';
 import { walletHeader } from '@/common/presets/wallet/walletHeader';
 import type { ListedBank } from '@/graphql/wallet/banks';
 import type { CashInProvider } from '@/graphql/wallet/cashIn';
-import type { CashInTopUpParams } from '../../routes';
+import type { CashInTopUpParams } from '@/ZarvikWallet/routes';
 import type { CashInDetails, GatewayParams } from './model/gateway';
 
 type TopUp = Pick<CashInTopUpParams, 'onCashIn'>;

@@ -41,7 +41,11 @@ export function Fields({ children }: { children: ReactNode }) {
 export function TermsLine({ before, after }: { before: string; after: string }) {
   const navigation = useAppNavigation();
   return (
-    <Text role="link" onPress={() => navigation.navigate('ZarvikWalletTermsConditions')} style={styles.terms}>
+    <Text
+      accessibilityRole="link"
+      onPress={() => navigation.navigate('ZarvikWalletTermsConditions')}
+      style={styles.terms}
+    >
       {before}
       <Text style={styles.link}>Terms and Conditions</Text>
       {after}

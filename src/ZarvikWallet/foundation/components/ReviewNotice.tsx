@@ -54,7 +54,7 @@ function PesonetTimes() {
         ))}
       <Pressable
         onPress={() => setExpanded(!isExpanded)}
-        role="button"
+        accessibilityRole="button"
         aria-expanded={isExpanded}
         hitSlop={12}
         style={styles.more}

@@ -4,8 +4,8 @@ import { Text } from '@/common/kit/Text';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { banner } from '@/common/wallet/images';
-import { no_profile_contact } from '../../images';
-import type { Shop } from '../../transfers/model/shops';
+import { no_profile_contact } from '@/ZarvikWallet/images';
+import type { Shop } from '@/ZarvikWallet/transfers/model/shops';
 
 // The person, shop or bank that gets the money, as shown at the top of forms, reviews and receipts.
 

@@ -43,7 +43,11 @@ export function ReviewAndConfirm() {
               </View>
             ))}
           </View>
-          <Text role="link" onPress={() => navigation.navigate('ZarvikWalletTermsConditions')} style={styles.terms}>
+          <Text
+            accessibilityRole="link"
+            onPress={() => navigation.navigate('ZarvikWalletTermsConditions')}
+            style={styles.terms}
+          >
             Please read our <Text style={styles.link}>Terms and Conditions</Text> before you proceed with your
             transaction.
           </Text>

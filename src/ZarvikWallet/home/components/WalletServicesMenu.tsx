@@ -15,13 +15,13 @@ import { useOpenMoneyScreen } from '../hooks/useOpenMoneyScreen';
 import { type ServiceEntry, serviceMenu } from '../model/serviceMenu';
 
 const ICONS: Record<string, ImageSourcePropType> = {
-  cashIn: require('../../assets/icons/menu/cash-in.png'),
-  fundTransfer: require('../../assets/icons/menu/fund-transfer.png'),
-  sendMoney: require('../../assets/icons/menu/send-money.png'),
-  scanQR: require('../../assets/icons/menu/scan-qr.png'),
-  cashOut: require('../../assets/icons/menu/cash-out.png'),
-  requestMoney: require('../../assets/icons/menu/send-money.png'),
-  more: require('../../assets/icons/menu/more.png'),
+  cashIn: require('@/ZarvikWallet/assets/icons/menu/cash-in.png'),
+  fundTransfer: require('@/ZarvikWallet/assets/icons/menu/fund-transfer.png'),
+  sendMoney: require('@/ZarvikWallet/assets/icons/menu/send-money.png'),
+  scanQR: require('@/ZarvikWallet/assets/icons/menu/scan-qr.png'),
+  cashOut: require('@/ZarvikWallet/assets/icons/menu/cash-out.png'),
+  requestMoney: require('@/ZarvikWallet/assets/icons/menu/send-money.png'),
+  more: require('@/ZarvikWallet/assets/icons/menu/more.png'),
 };
 
 /** How long the sheet takes to close, in milliseconds. Some screens and messages only open after that. */

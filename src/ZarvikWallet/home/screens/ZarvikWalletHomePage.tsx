@@ -7,8 +7,8 @@ import { useZarvikAlert } from '@/common/overlay/useZarvikAlert';
 import { ModalCustomDescription } from '@/common/presets/classic/headerOptions';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useAppDispatch, useAppSelector } from '@/store';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
-import { FlagSecureScreen } from '../../foundation/components/FlagSecureScreen';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
+import { FlagSecureScreen } from '@/ZarvikWallet/foundation/components/FlagSecureScreen';
 import { WalletLandingPage } from '../components/WalletLandingPage';
 import { useHomeLoading } from '../hooks/useHomeLoading';
 

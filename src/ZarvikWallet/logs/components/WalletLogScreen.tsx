@@ -8,7 +8,7 @@ import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong'
 import { NoData, Separator, SomethingWentWrong as WalletError } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR } from '@/common/theme/standard';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 import { useLog } from '../hooks/useLog';
 import type { LogNode, WalletLogProfile } from '../model/logProfiles';
 import { ModalPaginationLoading } from './ModalPaginationLoading';

@@ -16,7 +16,7 @@ import {
   GET_TRANSACTIONS_PAGINATE,
   type WalletTransaction,
 } from '@/graphql/wallet/transactions';
-import { MAX_PAGE_SIZE } from '../../foundation/model/pageSize';
+import { MAX_PAGE_SIZE } from '@/ZarvikWallet/foundation/model/pageSize';
 import {
   bankTransferRow,
   type Customer,

@@ -11,7 +11,7 @@ import { pendingCashOutNote, pesonetPolicy } from '@/common/wallet/format';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_TRANSACTION_DETAILS } from '@/graphql/wallet/transactions';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 
 /** The transaction that a push notification was about. */
 export function ZarvikWalletNotificationDetails() {

@@ -6,8 +6,8 @@ import { COLOR, FONT } from '@/common/theme/standard';
 import { HOTLINE } from '@/environment';
 import { openUrl } from '@/platform/links';
 import { mailTo } from '@/utils/support';
-import { SUPPORT_TELEPHONE, useSupportEmail } from '../../foundation/model/support';
-import { contact_us } from '../../images';
+import { SUPPORT_TELEPHONE, useSupportEmail } from '@/ZarvikWallet/foundation/model/support';
+import { contact_us } from '@/ZarvikWallet/images';
 
 export function ContactUsHeader() {
   const email = useSupportEmail();

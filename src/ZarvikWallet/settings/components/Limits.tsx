@@ -6,7 +6,7 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_ACCOUNT_USED_LIMITS } from '@/graphql/wallet/account';
 import { toCentavos } from '@/utils/amounts';
-import { useErrorAlert } from '../../foundation/hooks/useErrorAlert';
+import { useErrorAlert } from '@/ZarvikWallet/foundation/hooks/useErrorAlert';
 import { type AmountsByPeriod, limitsOf } from '../model/limits';
 import { LimitCard } from './LimitCard';
 

@@ -6,8 +6,8 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
-import { FlagSecureScreen } from '../../foundation/components/FlagSecureScreen';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
+import { FlagSecureScreen } from '@/ZarvikWallet/foundation/components/FlagSecureScreen';
 import { Limits } from '../components/Limits';
 
 export function ZarvikWalletAccountLimit() {

@@ -4,7 +4,7 @@ import { Text } from '@/common/kit/Text';
 import { Separator } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 
 interface HelpItem {
   title: string;
@@ -16,27 +16,27 @@ const LAYERED_SECURITY: HelpItem[] = [
   {
     title: 'Fraud Prevention',
     content: 'Our fraud detection engine watches the transactions of your account at all hours.',
-    imageSource: require('../../assets/icons/security/shield.png'),
+    imageSource: require('@/ZarvikWallet/assets/icons/security/shield.png'),
   },
   {
     title: 'OTP/TPIN for Online Transactions',
     content: 'Every e-money transaction is validated with a one-time password.',
-    imageSource: require('../../assets/icons/security/phone.png'),
+    imageSource: require('@/ZarvikWallet/assets/icons/security/phone.png'),
   },
   {
     title: 'Instant Payment Alerts',
     content: 'SMS, push notifications and e-mails confirm every transaction.',
-    imageSource: require('../../assets/icons/security/bell.png'),
+    imageSource: require('@/ZarvikWallet/assets/icons/security/bell.png'),
   },
   {
     title: 'Data Encryption',
     content: 'All your data are encrypted.',
-    imageSource: require('../../assets/icons/security/data.png'),
+    imageSource: require('@/ZarvikWallet/assets/icons/security/data.png'),
   },
   {
     title: 'Data Privacy',
     content: 'Your personal information is stored in our database and shared only for the purposes that you agreed to.',
-    imageSource: require('../../assets/icons/security/privacy_new.png'),
+    imageSource: require('@/ZarvikWallet/assets/icons/security/privacy_new.png'),
   },
 ];
 
@@ -44,7 +44,7 @@ const MONEY_PROTECTION: HelpItem[] = [
   {
     title: 'Regulated by the local monetary authority',
     content: 'zarvikwallet is regulated by the Bangko Sentral ng Pilipinas (BSP).',
-    imageSource: require('../../assets/icons/security/bank.png'),
+    imageSource: require('@/ZarvikWallet/assets/icons/security/bank.png'),
   },
 ];
 
@@ -78,7 +78,7 @@ function HelpSection({ heading, intro, items }: { heading: string; intro: string
         </Text>
         <Text style={styles.text}>{intro}</Text>
       </View>
-      {items.map(({ title, content, imageSource = require('../../assets/icons/magnifying-glass.png') }) => (
+      {items.map(({ title, content, imageSource = require('@/ZarvikWallet/assets/icons/magnifying-glass.png') }) => (
         <View key={title} style={styles.item}>
           <Image source={imageSource} style={styles.picture} resizeMode="contain" aria-hidden />
           <View style={[styles.texts, styles.fill]}>

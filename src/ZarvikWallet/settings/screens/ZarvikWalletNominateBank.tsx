@@ -13,9 +13,9 @@ import { useAccount } from '@/common/wallet/useAccount';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { PATCH_NOMINATED_BANK } from '@/graphql/wallet/account';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
-import { FlagSecureScreen } from '../../foundation/components/FlagSecureScreen';
-import { REQUIRED } from '../../foundation/model/formTexts';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
+import { FlagSecureScreen } from '@/ZarvikWallet/foundation/components/FlagSecureScreen';
+import { REQUIRED } from '@/ZarvikWallet/foundation/model/formTexts';
 
 const REQUIRED_FIELDS = [
   ['bankName', 'Bank Name'],

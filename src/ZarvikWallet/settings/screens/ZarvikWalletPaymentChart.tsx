@@ -7,7 +7,7 @@ import { COLOR } from '@/common/theme/standard';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_PAYMENT_CHART } from '@/graphql/wallet/paymentChart';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 import { CustomTable } from '../components/CustomTable';
 
 export function ZarvikWalletPaymentChart() {

@@ -12,7 +12,7 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_APP_SERVICE_LOGS } from '@/graphql/wallet/settings';
 import { useAppSelector } from '@/store';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 import { settingsMenu } from '../model/settingsMenu';
 
 export function ZarvikWalletSettings() {

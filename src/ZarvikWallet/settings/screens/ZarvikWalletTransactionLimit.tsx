@@ -6,7 +6,7 @@ import { COLOR } from '@/common/theme/standard';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_ACCOUNT_TYPES } from '@/graphql/wallet/account';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 import { AccountTypeLimit } from '../components/AccountTypeLimit';
 
 export function ZarvikWalletTransactionLimit() {

@@ -6,7 +6,7 @@ import { DisabledButton } from '@/common/presets/wallet/buttons';
 import { CustomTextInput, InputAmount } from '@/common/presets/wallet/fields';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { numberFormat } from '@/utils/amounts';
-import { useMyWallet } from '../../foundation/hooks/useMyWallet';
+import { useMyWallet } from '@/ZarvikWallet/foundation/hooks/useMyWallet';
 
 interface EnterAmountProps {
   label?: string;

@@ -3,7 +3,7 @@ import { isLocalNumber, localNumber, sanitizeLocalNumber } from '@/common/contac
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_ACCOUNT } from '@/graphql/wallet/sendMoney';
-import { useMyWallet } from '../../foundation/hooks/useMyWallet';
+import { useMyWallet } from '@/ZarvikWallet/foundation/hooks/useMyWallet';
 import { isNoWalletError } from '../model/people';
 
 export type RecipientField = ReturnType<typeof useRecipient>;

@@ -9,8 +9,8 @@ import { POST_MERCHANT_PAYMENT, POST_REQUEST_MERCHANT_PAYMENT } from '@/graphql/
 import { POST_APPROVED_REQUEST_MONEY, POST_REQUEST_APPROVE_REQUEST_MONEY } from '@/graphql/wallet/moneyRequests';
 import { POST_REQUEST_SEND_MONEY, POST_SEND_MONEY } from '@/graphql/wallet/sendMoney';
 import { toCentavos } from '@/utils/amounts';
-import { totalInCentavos } from '../../foundation/model/formRules';
-import { pinInput, type TransferRequestResult } from '../../foundation/model/transferRequest';
+import { totalInCentavos } from '@/ZarvikWallet/foundation/model/formRules';
+import { pinInput, type TransferRequestResult } from '@/ZarvikWallet/foundation/model/transferRequest';
 
 /** The data of a payment from the screen that starts it. */
 export interface Order<Input, Result> {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { type AmountForm, checkAmount, totalInCentavos } from '../../foundation/model/formRules';
-import { ignoreOversizedPage } from '../../foundation/model/pageSize';
+import { type AmountForm, checkAmount, totalInCentavos } from '@/ZarvikWallet/foundation/model/formRules';
+import { ignoreOversizedPage } from '@/ZarvikWallet/foundation/model/pageSize';
 import { isInsideFrame, scanFrameIn } from './scanFrame';
 import { feeNote, serviceFeeOf } from './shops';
 

@@ -71,7 +71,7 @@ export function FormPage({
 export function Heading({ title, text }: { title: string; text?: ReactNode }) {
   return (
     <View style={styles.heading}>
-      <Text role="heading" style={styles.title}>
+      <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       {text ? <Text style={styles.text}>{text}</Text> : null}

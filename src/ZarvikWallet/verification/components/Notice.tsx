@@ -16,7 +16,7 @@ export function Notice({ picture, title, text, children }: NoticeProps) {
   return (
     <ScrollView contentContainerStyle={styles.content} bounces={false}>
       {picture && <Image source={picture} style={styles.picture} resizeMode="contain" aria-hidden />}
-      <Text role="heading" style={styles.title}>
+      <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       <Text style={styles.text}>{text}</Text>

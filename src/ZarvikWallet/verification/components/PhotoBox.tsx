@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, Pressable, StyleSheet, View, type View
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { Text } from '@/common/kit/Text';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { camera_icon } from '../../images';
+import { camera_icon } from '@/ZarvikWallet/images';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
@@ -20,7 +20,7 @@ export function DashedBox({ accessibilityLabel, errorMessage, onPress, style, ch
   return (
     <>
       <Pressable
-        role="button"
+        accessibilityRole="button"
         accessibilityLabel={accessibilityLabel}
         onPress={useThrottle(onPress, 1000)}
         style={[styles.box, style, errorMessage ? styles.invalid : null]}

@@ -8,8 +8,8 @@ const { COLOR } = SUPER_APP_THEME;
 
 export function PrivacyBanner({ text = 'All your details are protected in accordance with our' }: { text?: string }) {
   return (
-    <Pressable role="link" onPress={() => openUrl(WALLET_PRIVACY_POLICY)} style={styles.banner}>
-      <Image source={require('../../assets/icons/wallet-verify.png')} style={styles.icon} aria-hidden />
+    <Pressable accessibilityRole="link" onPress={() => openUrl(WALLET_PRIVACY_POLICY)} style={styles.banner}>
+      <Image source={require('@/ZarvikWallet/assets/icons/wallet-verify.png')} style={styles.icon} aria-hidden />
       <Text style={styles.text}>
         {text} <Text style={styles.link}>Privacy Policy.</Text>
       </Text>

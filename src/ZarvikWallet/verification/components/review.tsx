@@ -17,7 +17,7 @@ interface ReviewSectionProps {
 export function ReviewSection({ title, rows = [], children }: ReviewSectionProps) {
   return (
     <View style={styles.section}>
-      <Text role="heading" style={styles.title}>
+      <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       {rows.map(([label, value]) => (
@@ -72,7 +72,11 @@ export function Certification({ frameRef, checked, onChange, children }: Certifi
         checked={checked}
         onChange={onChange}
       />
-      <Text role="link" onPress={() => navigation.navigate('ZarvikWalletTermsConditions')} style={styles.statement}>
+      <Text
+        accessibilityRole="link"
+        onPress={() => navigation.navigate('ZarvikWalletTermsConditions')}
+        style={styles.statement}
+      >
         {children}
       </Text>
     </View>

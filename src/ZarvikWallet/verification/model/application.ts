@@ -2,7 +2,7 @@ import { withoutCountryCode } from '@/common/contacts/mobileNumber';
 import type { FieldErrors } from '@/common/hooks/useFieldScroll';
 import { isEmailAddress } from '@/utils/emailAddress';
 import { manilaTime } from '@/utils/manilaTime';
-import { lengthError } from '../../foundation/model/formTexts';
+import { lengthError } from '@/ZarvikWallet/foundation/model/formTexts';
 import { NO_PHOTO, requiredError, selectionError } from './fields';
 import { FILIPINO, isOthers, type SourceOption } from './lists';
 import { NO_PEP_INFO, type PepInfo, questionnaireInput, type ReviewRow } from './pepInfo';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { LOCAL_NUMBER } from '../../spare/verification/model/localNumber';
+import { LOCAL_NUMBER } from '@/ZarvikWallet/spare/verification/model/localNumber';
 import {
   AFTER_COUNTRY_CODE,
   contactError,

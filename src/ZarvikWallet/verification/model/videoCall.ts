@@ -1,6 +1,6 @@
 import { isMobileNumber, withoutCountryCode } from '@/common/contacts/mobileNumber';
 import { parseTime } from '@/utils/parseTime';
-import { REQUIRED } from '../../foundation/model/formTexts';
+import { REQUIRED } from '@/ZarvikWallet/foundation/model/formTexts';
 
 export interface CallChannel {
   id: string;

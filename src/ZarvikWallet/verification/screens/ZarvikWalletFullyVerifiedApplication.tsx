@@ -13,8 +13,8 @@ import {
   GET_CHECK_PENDING_DISBURSEMENT_ACCOUNT,
 } from '@/graphql/wallet/upgrades';
 import { useAppDispatch } from '@/store';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
-import { bank_icon, schedule_icon } from '../../images';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
+import { bank_icon, schedule_icon } from '@/ZarvikWallet/images';
 import { FormPage } from '../components/FormPage';
 import { FinishRequirement, NotFinishRequirement } from '../components/upgrade/requirementCards';
 import { SCHEDULE_SUBMITTED, type SubmittedCall } from '../model/videoCall';

@@ -9,8 +9,8 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { HeaderTitleRevamp } from '@/common/presets/wallet/headers';
 import { COLOR } from '@/common/theme/standard';
 import { Camera, type CameraHandle, type CameraStatus } from '@/platform/camera';
-import { CheckIdleState } from '../../foundation/components/CheckIdleState';
-import { camera_circle } from '../../images';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
+import { camera_circle } from '@/ZarvikWallet/images';
 import { CameraBack, FRAME_BACKDROP, FrameHints } from '../components/camera/cameraOverlays';
 import { IdFrame, useIdFrameSize } from '../components/camera/IdFrame';
 import { PhotoCheck } from '../components/camera/PhotoCheck';
@@ -56,7 +56,7 @@ function Viewfinder({ onTaken }: { onTaken: (picture?: KycPicture) => void }) {
             <FrameHints lines={status === 'unavailable' ? ['Camera Not Authorized'] : HINTS} />
           </IdFrame>
           <Pressable
-            role="button"
+            accessibilityRole="button"
             accessibilityLabel="Take picture"
             disabled={!status}
             onPress={capture}

@@ -8,7 +8,7 @@ import { QuestionModal } from '@/common/presets/wallet/modals';
 import { PageProgressBar } from '@/common/presets/wallet/PageProgressBar';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
-import { FlagSecureScreen } from '../../foundation/components/FlagSecureScreen';
+import { FlagSecureScreen } from '@/ZarvikWallet/foundation/components/FlagSecureScreen';
 import { PepQuestionnaire } from '../components/pep/PepQuestionnaire';
 import { PepRequestVideoCall } from '../components/pep/PepRequestVideoCall';
 import { Confirm } from '../components/wizard/Confirm';

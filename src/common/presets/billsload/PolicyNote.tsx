@@ -48,7 +48,7 @@ export function PolicyNote({
             {note1}
             {subTextNote1 ? (
               <Text
-                role="link"
+                accessibilityRole="link"
                 onPress={onPressNote1}
                 style={[styles.bold, styles.link, textStyles.subTextNote1Styles]}
               >

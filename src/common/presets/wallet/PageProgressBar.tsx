@@ -16,7 +16,7 @@ export function PageProgressBar({ screens, currentIndex }: PageProgressBarProps)
     <View style={styles.frame}>
       <View
         style={styles.bar}
-        role="progressbar"
+        accessibilityRole="progressbar"
         aria-valuemin={0}
         aria-valuemax={screens.length}
         aria-valuenow={currentIndex + 1}

@@ -1,4 +1,4 @@
-import { MAP_DELTA as SPANS } from '../../theme/standard';
+import { MAP_DELTA as SPANS } from '@/common/theme/standard';
 
 /** More constants of the older theme (see `common/theme/classic`). */
 export const COLOR_UNDERLAY = 'rgba(256,186,28, 0.1)';

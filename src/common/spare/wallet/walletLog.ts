@@ -1,6 +1,6 @@
+import { MaskLeftZero, numberFormat } from '@/common/wallet/format';
 import type { WalletTransaction } from '@/graphql/wallet/transactions';
 import { manilaTime } from '@/utils/manilaTime';
-import { MaskLeftZero, numberFormat } from '../../wallet/format';
 
 export interface WalletLogItem extends WalletTransaction {
   /** The other person, for a transfer between two wallets. */

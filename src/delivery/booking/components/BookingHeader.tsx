@@ -5,9 +5,9 @@ import { BackControl } from '@/common/kit/BackControl';
 import { Text } from '@/common/kit/Text';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
-import { PANEL } from '../../components/Card';
-import { Chevron } from '../../components/Icon';
-import { StopPair, TitleAndDetail } from '../../components/StopPair';
+import { PANEL } from '@/delivery/components/Card';
+import { Chevron } from '@/delivery/components/Icon';
+import { StopPair, TitleAndDetail } from '@/delivery/components/StopPair';
 import type { DraftStop } from '../model/draft';
 
 interface BookingHeaderProps {

@@ -10,11 +10,11 @@ import type { PlacePrediction } from '@/common/places/placeServices';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT_SIZE, SIZE } from '@/common/theme/standard';
-import { Chevron, Icon, RecipientPin } from '../../components/Icon';
-import { MapPreview } from '../../components/MapPreview';
-import { Page } from '../../components/Page';
-import { TitleAndDetail } from '../../components/StopPair';
-import { positionOf } from '../../model/position';
+import { Chevron, Icon, RecipientPin } from '@/delivery/components/Icon';
+import { MapPreview } from '@/delivery/components/MapPreview';
+import { Page } from '@/delivery/components/Page';
+import { TitleAndDetail } from '@/delivery/components/StopPair';
+import { positionOf } from '@/delivery/model/position';
 import type { StopFormState } from '../hooks/useStopForm';
 import { Footer } from './Footer';
 

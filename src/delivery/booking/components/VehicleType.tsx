@@ -2,18 +2,18 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { Text } from '@/common/kit/Text';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { PANEL } from '@/delivery/components/Card';
+import { Icon } from '@/delivery/components/Icon';
 import type { DeliveryVehicleType } from '@/graphql/main/booking';
-import { PANEL } from '../../components/Card';
-import { Icon } from '../../components/Icon';
 
 /** The pictures of the vehicle types, by their `imageClass`. */
 const Vehicles: Partial<Record<string, ImageSourcePropType>> = {
-  Aluminum: require('../../assets/vehicles/Aluminum.png'),
-  Motorcycle: require('../../assets/vehicles/Motorcycle.png'),
-  MPV: require('../../assets/vehicles/MPV.png'),
-  Sedan: require('../../assets/vehicles/Sedan.png'),
-  Van: require('../../assets/vehicles/Van.png'),
-  XUV: require('../../assets/vehicles/XUV.png'),
+  Aluminum: require('@/delivery/assets/vehicles/Aluminum.png'),
+  Motorcycle: require('@/delivery/assets/vehicles/Motorcycle.png'),
+  MPV: require('@/delivery/assets/vehicles/MPV.png'),
+  Sedan: require('@/delivery/assets/vehicles/Sedan.png'),
+  Van: require('@/delivery/assets/vehicles/Van.png'),
+  XUV: require('@/delivery/assets/vehicles/XUV.png'),
 };
 
 interface VehicleTypeProps {

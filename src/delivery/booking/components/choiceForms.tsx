@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { PickerField } from '@/common/kit/fields/PickerField';
-import { Chevron } from '../../components/Icon';
+import { Chevron } from '@/delivery/components/Icon';
 import type { Payer, PaymentMethod } from '../model/draft';
 import { FOOD, OTHERS } from '../model/entryRules';
 import { ChoiceSheet, type ChoiceSheetProps } from './Sheet';

@@ -8,8 +8,8 @@ import { isNearby } from '@/common/places/distance';
 import { MAIN_SERVICE } from '@/common/places/placeServices';
 import { usePlaceSearch } from '@/common/places/usePlaceSearch';
 import { MAP_DELTA } from '@/common/theme/standard';
+import { positionOf } from '@/delivery/model/position';
 import { useAppSelector } from '@/store';
-import { positionOf } from '../../model/position';
 import {
   type DraftStop,
   moveStop,

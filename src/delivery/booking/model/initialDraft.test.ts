@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { ANYTIME } from '@/delivery/model/schedule';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import { aDelivery, aStop, BOOKER } from '../../../../tests/fixtures/deliveries';
-import { ANYTIME } from '../../model/schedule';
 import {
   bookingInput,
   contactAtSavedAddress,

@@ -1,6 +1,6 @@
+import { positionOf } from '@/delivery/model/position';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import type { Coordinates } from '@/platform/map';
-import { positionOf } from '../../model/position';
 import {
   type Booker,
   type BookingKind,

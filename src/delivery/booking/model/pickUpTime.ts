@@ -1,5 +1,4 @@
-import { manilaNow, manilaTime, manilaToday } from '@/utils/manilaTime';
-import { ORDER_TYPE, type ShownDelivery } from '../../model/delivery';
+import { ORDER_TYPE, type ShownDelivery } from '@/delivery/model/delivery';
 import {
   ANYTIME,
   BOOKING_TIME_FORMAT,
@@ -8,7 +7,8 @@ import {
   HALF_HOURS,
   parseStopTime,
   upcomingDays,
-} from '../../model/schedule';
+} from '@/delivery/model/schedule';
+import { manilaNow, manilaTime, manilaToday } from '@/utils/manilaTime';
 import type { BookingKind } from './draft';
 
 export type PickUpDay = Choice;

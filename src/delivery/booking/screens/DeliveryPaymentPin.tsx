@@ -11,9 +11,9 @@ import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { DisabledButton, YellowButton } from '@/common/presets/superapp/buttons';
 import { FONT, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { BookingSuccessModal } from '../../components/BookingSuccessModal';
-import { Page } from '../../components/Page';
-import { Spinner } from '../../components/Spinner';
+import { BookingSuccessModal } from '@/delivery/components/BookingSuccessModal';
+import { Page } from '@/delivery/components/Page';
+import { Spinner } from '@/delivery/components/Spinner';
 
 const CODE_LENGTH = 6;
 

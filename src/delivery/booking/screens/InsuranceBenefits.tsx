@@ -7,10 +7,10 @@ import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { Link, Notice, Page } from '@/delivery/components/Page';
 import { SUPPORT_CHAT, SUPPORT_EMAIL, SUPPORT_MESSENGER } from '@/environment';
 import { openUrl } from '@/platform/links';
 import { formatHotline } from '@/utils/support';
-import { Link, Notice, Page } from '../../components/Page';
 
 const POLICIES = [
   ['Policy no. 1 (₱5.00, tax included)', 'Up to ₱10,000.00'],

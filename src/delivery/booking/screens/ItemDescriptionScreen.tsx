@@ -7,9 +7,9 @@ import { SearchField } from '@/common/kit/SearchField';
 import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { SIZE } from '@/common/theme/standard';
+import { ThinDivider } from '@/delivery/components/Card';
+import { Page } from '@/delivery/components/Page';
 import { contains } from '@/utils/contains';
-import { ThinDivider } from '../../components/Card';
-import { Page } from '../../components/Page';
 import { SheetRow } from '../components/Sheet';
 
 /** The kinds of item, the last chosen ones first. */

@@ -8,11 +8,11 @@ import { StatusView } from '@/common/kit/StatusView';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR, SIZE } from '@/common/theme/standard';
+import { Page } from '@/delivery/components/Page';
+import { Spinner } from '@/delivery/components/Spinner';
+import { TitleAndDetail } from '@/delivery/components/StopPair';
 import { Alert } from '@/platform/alert';
 import { contains } from '@/utils/contains';
-import { Page } from '../../components/Page';
-import { Spinner } from '../../components/Spinner';
-import { TitleAndDetail } from '../../components/StopPair';
 
 type Contact = Awaited<ReturnType<typeof readAddressBook>>[number];
 

@@ -8,11 +8,11 @@ import { usePinMap } from '@/common/places/usePinMap';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { MAP_DELTA } from '@/common/theme/standard';
+import { PANEL } from '@/delivery/components/Card';
+import { Page } from '@/delivery/components/Page';
+import { positionOf } from '@/delivery/model/position';
 import { CLIENT } from '@/graphql/clients';
 import { GET_GOOGLE_GEOCODE_REVERSE } from '@/graphql/main/places';
-import { PANEL } from '../../components/Card';
-import { Page } from '../../components/Page';
-import { positionOf } from '../../model/position';
 import { Footer } from '../components/Footer';
 import type { StopPlace } from '../model/draft';
 

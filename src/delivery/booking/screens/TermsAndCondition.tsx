@@ -4,9 +4,9 @@ import { Text } from '@/common/kit/Text';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { FONT } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { Link, Page } from '@/delivery/components/Page';
 import { SUPPORT_EMAIL } from '@/environment';
 import { openUrl } from '@/platform/links';
-import { Link, Page } from '../../components/Page';
 import { GENERAL_TERMS, type TermsBlock } from '../model/generalTerms';
 
 export function TermsAndCondition() {

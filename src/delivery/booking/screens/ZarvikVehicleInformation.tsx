@@ -4,7 +4,7 @@ import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { DisabledButton, YellowButton } from '@/common/presets/superapp/buttons';
 import { SIZE } from '@/common/theme/standard';
-import { Page } from '../../components/Page';
+import { Page } from '@/delivery/components/Page';
 import { Footer } from '../components/Footer';
 import { VehicleType } from '../components/VehicleType';
 

@@ -31,7 +31,7 @@ export function ZarvikDelivery() {
   return (
     <View style={styles.splash}>
       <Image
-        source={require('../../assets/Splash.png')}
+        source={require('@/delivery/assets/Splash.png')}
         style={styles.picture}
         resizeMode="contain"
         accessibilityLabel="zarvik delivery"
@@ -43,19 +43,19 @@ export function ZarvikDelivery() {
 const SLIDES: OnboardingSlide[] = [
   {
     id: '1',
-    picture: require('../../assets/EnterLocations.png'),
+    picture: require('@/delivery/assets/EnterLocations.png'),
     title: 'Enter Locations',
     subtitle: 'Choose the sender and recipient locations, describe your item and leave notes for your driver.',
   },
   {
     id: '2',
-    picture: require('../../assets/FindADriver.png'),
+    picture: require('@/delivery/assets/FindADriver.png'),
     title: 'Find a Driver',
     subtitle: 'Pick from a wide range of vehicles and get the nearest available driver.',
   },
   {
     id: '3',
-    picture: require('../../assets/TrackYourPackage.png'),
+    picture: require('@/delivery/assets/TrackYourPackage.png'),
     title: 'Track Your Package',
     subtitle: 'Follow your delivery live, from door to door.',
   },

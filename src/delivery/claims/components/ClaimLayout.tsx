@@ -10,8 +10,8 @@ import { useUnsavedChanges } from '@/common/navigation/useUnsavedChanges';
 import { HeaderBack } from '@/common/presets/classic/HeaderBack';
 import { HeaderTitle } from '@/common/presets/classic/HeaderTitle';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
-import { HeaderBackUnsaved } from '../../components/HeaderBackUnsaved';
-import { Link, Notice } from '../../components/Page';
+import { HeaderBackUnsaved } from '@/delivery/components/HeaderBackUnsaved';
+import { Link, Notice } from '@/delivery/components/Page';
 
 interface ClaimLayoutProps {
   /** In percent. */
@@ -53,7 +53,7 @@ export function ClaimLayout(props: ClaimLayoutProps) {
 
   return (
     <View style={styles.page}>
-      <View role="progressbar" aria-valuenow={progress} style={styles.track}>
+      <View accessibilityRole="progressbar" aria-valuenow={progress} style={styles.track}>
         <View style={[styles.progress, { width: `${progress}%` }]} />
       </View>
       <KeyboardScroll ref={fieldScroll?.scrollView}>

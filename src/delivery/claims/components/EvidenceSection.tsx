@@ -4,7 +4,7 @@ import { FieldFrame } from '@/common/kit/fields/FieldFrame';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
-import { Icon } from '../../components/Icon';
+import { Icon } from '@/delivery/components/Icon';
 import { type ClaimForm, EVIDENCE_TITLES, type EvidenceKind, shownError, uploadList } from '../model/evidence';
 import { UploadAnotherFileDamage, UploadAnotherFileInvoice, UploadAnotherFileMissing } from './uploadTiles';
 

@@ -4,7 +4,7 @@ import { Text } from '@/common/kit/Text';
 import type { AppNavigation } from '@/common/navigation/types';
 import { scaleSize } from '@/common/theme/scale';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
-import { Notice } from '../../components/Page';
+import { Notice } from '@/delivery/components/Page';
 import { UNDER_REVIEW } from '../model/tickets';
 
 /** The number of screens above the delivery's page when a claim is sent. */

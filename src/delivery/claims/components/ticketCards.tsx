@@ -5,10 +5,10 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { ThinDivider } from '@/delivery/components/Card';
+import { Icon } from '@/delivery/components/Icon';
+import { Link, Notice } from '@/delivery/components/Page';
 import type { InsurancePolicy } from '@/graphql/gateway/insurance';
-import { ThinDivider } from '../../components/Card';
-import { Icon } from '../../components/Icon';
-import { Link, Notice } from '../../components/Page';
 import { amountText, type ClaimStatus, picturesOf, statusOf, ticketDate } from '../model/tickets';
 import { ClaimDetails, Particulars, Section, Thumbnail, Thumbnails } from './claimSections';
 

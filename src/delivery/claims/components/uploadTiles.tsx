@@ -2,8 +2,8 @@ import { Image, StyleSheet } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
+import { Icon } from '@/delivery/components/Icon';
 import type { ClaimFile } from '@/store/zarvikDelivery';
-import { Icon } from '../../components/Icon';
 
 interface UploadTileProps {
   onPress: () => void;

@@ -8,10 +8,10 @@ import { useParams } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR, SIZE } from '@/common/theme/standard';
+import { Page } from '@/delivery/components/Page';
 import { ZARVKI_MONO_REPO_CLIENT } from '@/graphql/clients';
 import { INSU_GET_POLICIES, type InsurancePolicy } from '@/graphql/gateway/insurance';
 import { useQuery } from '@/graphql/useRequest';
-import { Page } from '../../components/Page';
 import { InsuranceCard, NoTicket, TicketDetailsCard } from '../components/ticketCards';
 import { usePolicyholder } from '../hooks/useClaimDraft';
 

@@ -1,6 +1,6 @@
+import { ChoiceField } from '@/delivery/booking/components/choiceForms';
+import { ChoiceSheet, type ChoiceSheetProps } from '@/delivery/booking/components/Sheet';
 import { useAppSelector } from '@/store';
-import { ChoiceField } from '../../booking/components/choiceForms';
-import { ChoiceSheet, type ChoiceSheetProps } from '../../booking/components/Sheet';
 import type { PartnerOrder, Tenant } from '../model/errandForm';
 
 interface PartnerFormProps {

@@ -4,11 +4,11 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { GoogleAdsLargeBanner } from '@/common/presets/classic/ads';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { ChoiceSheet, type ChoiceSheetProps } from '@/delivery/booking/components/Sheet';
+import { PANEL } from '@/delivery/components/Card';
+import { Chevron, Icon } from '@/delivery/components/Icon';
 import { GET_PARTNERS } from '@/graphql/main/partners';
 import { useQuery } from '@/graphql/useRequest';
-import { ChoiceSheet, type ChoiceSheetProps } from '../../booking/components/Sheet';
-import { PANEL } from '../../components/Card';
-import { Chevron, Icon } from '../../components/Icon';
 import type { PartnerBranch } from '../model/errandForm';
 
 const ESTABLISHMENT_TYPES = (

@@ -5,9 +5,9 @@ import { useParams } from '@/common/navigation/hooks';
 import { PlaceSearchBar } from '@/common/places/PlaceSearchBar';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR } from '@/common/theme/standard';
-import { Prediction, SEARCH_BAR, StopForm } from '../../booking/components/StopForm';
-import { type StopFormState, useStopForm } from '../../booking/hooks/useStopForm';
-import { Page } from '../../components/Page';
+import { Prediction, SEARCH_BAR, StopForm } from '@/delivery/booking/components/StopForm';
+import { type StopFormState, useStopForm } from '@/delivery/booking/hooks/useStopForm';
+import { Page } from '@/delivery/components/Page';
 
 /** Asks for a stop of an errand: first the place, which is searched, then the contact. */
 export function RevuzuSearchAddress() {

@@ -7,14 +7,14 @@ import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong'
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { SIZE } from '@/common/theme/standard';
+import { placeOf } from '@/delivery/booking/model/draft';
+import { ThinDivider } from '@/delivery/components/Card';
+import { Page } from '@/delivery/components/Page';
+import { Spinner } from '@/delivery/components/Spinner';
+import { TitleAndDetail } from '@/delivery/components/StopPair';
 import { GET_PARTNER_BRANCH_ORDERS, GET_PARTNER_BRANCHES } from '@/graphql/main/partners';
 import { GET_GOOGLE_PLACE_DETAILS, GET_GOOGLE_PLACE_SEARCH_NEARBY } from '@/graphql/main/places';
 import { useQuery, useRequest } from '@/graphql/useRequest';
-import { placeOf } from '../../booking/model/draft';
-import { ThinDivider } from '../../components/Card';
-import { Page } from '../../components/Page';
-import { Spinner } from '../../components/Spinner';
-import { TitleAndDetail } from '../../components/StopPair';
 
 /** The open stores of one kind around a position. */
 export function NearbyStores() {

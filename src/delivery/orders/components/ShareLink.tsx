@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
 import { COLOR } from '@/common/theme/standard';
+import { Card } from '@/delivery/components/Card';
+import type { ShownDelivery } from '@/delivery/model/delivery';
 import { copyText } from '@/platform/clipboard';
 import { showToast } from '@/platform/toast';
-import { Card } from '../../components/Card';
-import type { ShownDelivery } from '../../model/delivery';
 
 export function ShareLink({ delivery: { shareLink } }: { delivery: ShownDelivery }) {
   if (!shareLink) return null;

@@ -3,8 +3,8 @@ import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { DisabledButton, YellowButton } from '@/common/presets/superapp/buttons';
-import { Link } from '../../components/Page';
-import type { ShownDelivery } from '../../model/delivery';
+import { Link } from '@/delivery/components/Page';
+import type { ShownDelivery } from '@/delivery/model/delivery';
 import type { TicketState } from '../hooks/usePolicy';
 
 interface TicketBlockProps {

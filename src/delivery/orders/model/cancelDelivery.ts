@@ -1,9 +1,9 @@
 import { APP_FLAVOR } from '@/buildInfo';
+import { type DeliveryIds, STATUS } from '@/delivery/model/delivery';
+import { fetchDelivery } from '@/delivery/model/fetchDelivery';
 import { CLIENT } from '@/graphql/clients';
 import { POST_DELIVERY_CANCELLATION } from '@/graphql/main/deliveries';
 import { sendOnce } from '@/graphql/sendOnce';
-import { type DeliveryIds, STATUS } from '../../model/delivery';
-import { fetchDelivery } from '../../model/fetchDelivery';
 
 interface CancellationReason {
   deliveryCancellationCategoryId: string | null;

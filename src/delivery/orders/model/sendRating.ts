@@ -1,8 +1,8 @@
 import type { AppFlavor } from '@/buildInfo';
+import type { DeliveryRatings, ShownDelivery } from '@/delivery/model/delivery';
+import { fetchDelivery } from '@/delivery/model/fetchDelivery';
 import { CLIENT } from '@/graphql/clients';
 import { POST_CONSUMER_DELIVERY_RATING, POST_DRIVER_DELIVERY_RATING } from '@/graphql/main/deliveries';
-import type { DeliveryRatings, ShownDelivery } from '../../model/delivery';
-import { fetchDelivery } from '../../model/fetchDelivery';
 
 interface NewRating {
   delivery: ShownDelivery;

@@ -11,9 +11,9 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { BlackButton } from '@/common/presets/classic/widgets';
 import { SIZE } from '@/common/theme/standard';
+import { Card } from '@/delivery/components/Card';
 import { useTask } from '@/graphql/useTask';
 import { Alert } from '@/platform/alert';
-import { Card } from '../../components/Card';
 import { sendRating } from '../model/sendRating';
 
 const RATES_RIDER = APP_FLAVOR === 'C';

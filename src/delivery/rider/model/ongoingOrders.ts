@@ -1,9 +1,9 @@
+import { type ShownDelivery, STATUS } from '@/delivery/model/delivery';
+import { fetchDelivery } from '@/delivery/model/fetchDelivery';
 import type { Delivery } from '@/graphql/main/deliveryFields';
 import { setItem } from '@/platform/storage';
 import { storedList } from '@/platform/storage/storedList';
 import { atSignOut } from '@/utils/sessionLifecycle';
-import { type ShownDelivery, STATUS } from '../../model/delivery';
-import { fetchDelivery } from '../../model/fetchDelivery';
 
 type StoredOrder = Pick<Delivery, 'deliveryId'>;
 

@@ -5,15 +5,15 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { Avatar } from '@/common/session/Avatar';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
+import { Card, CardPage, ThinDivider } from '@/delivery/components/Card';
+import { Icon } from '@/delivery/components/Icon';
+import { Page } from '@/delivery/components/Page';
+import { BottomTabHeader } from '@/delivery/components/tabHeaders';
 import { GET_WALLET } from '@/graphql/main/riderCredits';
 import { useQuery } from '@/graphql/useRequest';
 import { Alert } from '@/platform/alert';
 import { useAppSelector } from '@/store';
 import { numberFormat } from '@/utils/amounts';
-import { Card, CardPage, ThinDivider } from '../../components/Card';
-import { Icon } from '../../components/Icon';
-import { Page } from '../../components/Page';
-import { BottomTabHeader } from '../../components/tabHeaders';
 
 const TO_BE_DEDUCTED_HELP =
   'Total credits for ongoing deliveries. Will be deducted from your credits upon completion of delivery.';

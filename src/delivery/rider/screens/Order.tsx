@@ -7,14 +7,14 @@ import { SettingsButton } from '@/common/permissions/SettingsButton';
 import { SomethingWentWrong } from '@/common/presets/classic/SomethingWentWrong';
 import { BlackButton } from '@/common/presets/classic/widgets';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
-import { PANEL } from '../../components/Card';
-import { DeliveryList } from '../../components/DeliveryList';
-import { Icon } from '../../components/Icon';
-import { NoData } from '../../components/NoData';
-import { Page } from '../../components/Page';
-import { Spinner } from '../../components/Spinner';
-import { BottomTabHeader } from '../../components/tabHeaders';
-import type { ShownDelivery } from '../../model/delivery';
+import { PANEL } from '@/delivery/components/Card';
+import { DeliveryList } from '@/delivery/components/DeliveryList';
+import { Icon } from '@/delivery/components/Icon';
+import { NoData } from '@/delivery/components/NoData';
+import { Page } from '@/delivery/components/Page';
+import { Spinner } from '@/delivery/components/Spinner';
+import { BottomTabHeader } from '@/delivery/components/tabHeaders';
+import type { ShownDelivery } from '@/delivery/model/delivery';
 import { DriverGoOnlineButton } from '../components/DriverGoOnlineButton';
 import { OrderSearchSheet } from '../components/OrderSearchSheet';
 import { OrdersMap } from '../components/OrdersMap';
@@ -43,7 +43,7 @@ export function Order() {
     if (!isOnline) {
       return (
         <StatusView
-          picture={require('../../assets/GoOnline.png')}
+          picture={require('@/delivery/assets/GoOnline.png')}
           pictureSize={Math.min(width - 40, height / 2)}
           message="To view and accept orders, Go Online."
           messageStyle={styles.message}

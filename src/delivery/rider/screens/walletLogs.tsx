@@ -6,15 +6,15 @@ import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { YellowIcon } from '@/common/presets/classic/widgets';
 import { FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { PANEL } from '@/delivery/components/Card';
+import { NoData } from '@/delivery/components/NoData';
+import { Page } from '@/delivery/components/Page';
+import { Spinner } from '@/delivery/components/Spinner';
+import { TitleAndDetail } from '@/delivery/components/StopPair';
 import { GET_WALLET_LOGS } from '@/graphql/main/riderCredits';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { numberFormat } from '@/utils/amounts';
-import { PANEL } from '../../components/Card';
-import { NoData } from '../../components/NoData';
-import { Page } from '../../components/Page';
-import { Spinner } from '../../components/Spinner';
-import { TitleAndDetail } from '../../components/StopPair';
 
 interface LogLine {
   id: string;

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { FONT } from '@/common/theme/standard';
+import { PANEL, ThinDivider } from '@/delivery/components/Card';
+import { NamedStops } from '@/delivery/components/StopPair';
+import { formatKilometers } from '@/delivery/model/cardFacts';
 import type { Delivery } from '@/graphql/main/deliveryFields';
-import { PANEL, ThinDivider } from '../../components/Card';
-import { NamedStops } from '../../components/StopPair';
-import { formatKilometers } from '../../model/cardFacts';
 
 type DeliveryOffer = Pick<Delivery, 'distance' | 'duration' | 'price' | 'senderStop' | 'recipientStop'>;
 

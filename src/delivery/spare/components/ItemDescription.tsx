@@ -4,8 +4,8 @@ import { CustomTextInput } from '@/common/kit/fields/CustomTextInput';
 import { FieldFrame } from '@/common/kit/fields/FieldFrame';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
-import { OTHERS } from '../../booking/model/entryRules';
-import { Icon } from '../../components/Icon';
+import { OTHERS } from '@/delivery/booking/model/entryRules';
+import { Icon } from '@/delivery/components/Icon';
 import { optionFrame } from './OptionBox';
 
 const PICTURES: Record<string, ImageSourcePropType> = {
@@ -41,7 +41,7 @@ export function ItemDescription({ initialData, onSelect, scrollToEnd }: ItemDesc
         {[...NAMES, OTHERS].map((name) => (
           <Pressable
             key={name}
-            role="radio"
+            accessibilityRole="radio"
             aria-checked={name === chosenName}
             onPress={() => choose(name)}
             style={styles.tile}

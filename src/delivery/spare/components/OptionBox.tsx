@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR } from '@/common/theme/standard';
-import { Icon } from '../../components/Icon';
+import { Icon } from '@/delivery/components/Icon';
 
 interface OptionBoxProps {
   icon: string;
@@ -15,7 +15,12 @@ export const optionFrame = (chosen: boolean): StyleProp<ViewStyle> => [styles.fr
 
 export function OptionBox({ icon, label, chosen, onPress }: OptionBoxProps) {
   return (
-    <Pressable role="radio" aria-checked={chosen} onPress={onPress} style={[optionFrame(chosen), styles.box]}>
+    <Pressable
+      accessibilityRole="radio"
+      aria-checked={chosen}
+      onPress={onPress}
+      style={[optionFrame(chosen), styles.box]}
+    >
       <Icon name={icon} size={20} color={chosen ? COLOR.YELLOW : COLOR.GRAY} />
       <Text>{label}</Text>
     </Pressable>

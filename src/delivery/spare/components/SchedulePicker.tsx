@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR } from '@/common/theme/standard';
+import { DropDown } from '@/delivery/components/DropDown';
+import { ORDER_TYPE } from '@/delivery/model/delivery';
+import { ANYTIME, HALF_HOURS, upcomingDays } from '@/delivery/model/schedule';
 import { manilaNow, manilaToday } from '@/utils/manilaTime';
-import { DropDown } from '../../components/DropDown';
-import { ORDER_TYPE } from '../../model/delivery';
-import { ANYTIME, HALF_HOURS, upcomingDays } from '../../model/schedule';
 import { OPTION_ROW, OptionBox } from './OptionBox';
 
 interface ScheduleRecord {

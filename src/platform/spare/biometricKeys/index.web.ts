@@ -1,4 +1,4 @@
-import { deviceState } from '../../browserDevice';
+import { deviceState } from '@/platform/browserDevice';
 import { toHex } from './toHex';
 import type { BiometryType, SigningResult } from './types';
 

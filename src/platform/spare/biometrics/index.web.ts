@@ -1,4 +1,4 @@
-import { deviceState } from '../../browserDevice';
+import { deviceState } from '@/platform/browserDevice';
 
 export async function canUseBiometrics(): Promise<boolean> {
   return deviceState().biometrics !== 'missing';

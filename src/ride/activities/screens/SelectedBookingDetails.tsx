@@ -8,9 +8,9 @@ import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { ZARVIK_GO_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_TRIP } from '@/graphql/ride/trips';
 import { useQuery } from '@/graphql/useRequest';
+import { LAYOUT } from '@/ride/shared/components/kit';
+import { onErrorAppSync } from '@/ride/shared/model/rideErrors';
 import { AdsPlacementOptions } from '@/utils/ads';
-import { LAYOUT } from '../../shared/components/kit';
-import { onErrorAppSync } from '../../shared/model/rideErrors';
 import { BookingID } from '../components/ActivitiesCard';
 import {
   BookingAddress,

@@ -4,10 +4,10 @@ import { Divider } from '@/common/kit/Divider';
 import { Text } from '@/common/kit/Text';
 import { useParams } from '@/common/navigation/hooks';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
-import { LAYOUT, LabelValueRow, LabelWithInfo, TEXT } from '../../shared/components/kit';
-import { FeeInfoModal } from '../../shared/components/RideDialog';
-import { PaymentMethodLabel } from '../../shared/components/tripDetails';
-import { FIXED_FEE, feeLine, formatMoney, isCancelledByConsumer, totalOf } from '../../shared/model/tripTexts';
+import { LAYOUT, LabelValueRow, LabelWithInfo, TEXT } from '@/ride/shared/components/kit';
+import { FeeInfoModal } from '@/ride/shared/components/RideDialog';
+import { PaymentMethodLabel } from '@/ride/shared/components/tripDetails';
+import { FIXED_FEE, feeLine, formatMoney, isCancelledByConsumer, totalOf } from '@/ride/shared/model/tripTexts';
 
 export function ZarvikGoPaymentDetails() {
   const { booking } = useParams<'ZarvikGoPaymentDetails'>();

@@ -6,11 +6,11 @@ import { LoadingScreen } from '@/common/navigation/ScreenErrorBoundary';
 import { WHOLE_COUNTRY } from '@/common/theme/standard';
 import type { Quotation } from '@/graphql/quotation/quotation';
 import { type Coordinates, type MapMarker, MapView, type MapViewHandle } from '@/platform/map';
+import { COLOR, Icon, LAYOUT, Pin, Row, TEXT } from '@/ride/shared/components/kit';
+import { routeLine } from '@/ride/shared/components/maps';
+import type { Stop } from '@/ride/shared/model/bookingState';
 import { useAppSelector } from '@/store';
 import type { RidePlace } from '@/store/zarvikGo';
-import { COLOR, Icon, LAYOUT, Pin, Row, TEXT } from '../../shared/components/kit';
-import { routeLine } from '../../shared/components/maps';
-import type { Stop } from '../../shared/model/bookingState';
 import { shortenAddress, travelTime } from '../model/summaryRules';
 
 interface BookingMapProps {

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { Header } from '@/common/presets/superapp/Header';
+import { BottomBar, LAYOUT, Note, RideButton } from '@/ride/shared/components/kit';
+import { withVehicle } from '@/ride/shared/model/vehicles';
 import { store } from '@/store';
-import { BottomBar, LAYOUT, Note, RideButton } from '../../shared/components/kit';
-import { withVehicle } from '../../shared/model/vehicles';
 import { PRICE_NOTE } from '../components/summaryDialogs';
 import { VehicleCard } from '../components/VehicleCard';
 

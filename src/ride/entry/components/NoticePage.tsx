@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BottomBar, FloatingBack, LAYOUT } from '../../shared/components/kit';
+import { BottomBar, FloatingBack, LAYOUT } from '@/ride/shared/components/kit';
 
 interface NoticePageProps {
   logo?: ImageSourcePropType;

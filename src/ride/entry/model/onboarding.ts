@@ -1,6 +1,6 @@
 import { getItem, setItem } from '@/platform/storage';
+import { dayText } from '@/ride/shared/model/tripTexts';
 import { store } from '@/store';
-import { dayText } from '../../shared/model/tripTexts';
 
 const SLIDES_SEEN_KEY = 'ZarvikGoOnBoardingBeta';
 const GUIDELINES_ACCEPTED_KEY = 'ZarvikGoHealthCare';

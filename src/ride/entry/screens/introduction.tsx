@@ -5,7 +5,7 @@ import { Wordmark } from '@/common/kit/Wordmark';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { OnboardingSlides } from '@/common/onboarding/OnboardingSlides';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
-import { COLOR, LabelValueRow, RideButton, TEXT } from '../../shared/components/kit';
+import { COLOR, LabelValueRow, RideButton, TEXT } from '@/ride/shared/components/kit';
 import { NoticePage } from '../components/NoticePage';
 import {
   accountOnboardingStatus,
@@ -23,17 +23,17 @@ const SLIDES = [
   {
     title: 'Start Booking',
     subtitle: 'Select your pick-up\nand destination.',
-    picture: require('../../assets/slide-book.png'),
+    picture: require('@/ride/assets/slide-book.png'),
   },
   {
     title: 'Find a Driver',
     subtitle: 'We will automatically find you the\nnearest available driver.',
-    picture: require('../../assets/slide-find.png'),
+    picture: require('@/ride/assets/slide-find.png'),
   },
   {
     title: 'Enjoy the Ride',
     subtitle: 'Sit back and relax while we bring\nyou to your destination.',
-    picture: require('../../assets/slide-enjoy.png'),
+    picture: require('@/ride/assets/slide-enjoy.png'),
   },
 ].map((slide) => ({ ...slide, id: slide.title }));
 
@@ -62,7 +62,7 @@ export function ZarvikGoOnBoardingBeta() {
     saveSlidesSeen();
     openNextPage(pageAfterSlides(await readOnboardingStatus()));
   }
-  return <OnboardingSlides logo={require('../../assets/logo-beta.png')} slides={SLIDES} onStart={start} />;
+  return <OnboardingSlides logo={require('@/ride/assets/logo-beta.png')} slides={SLIDES} onStart={start} />;
 }
 
 export function ZarvikGoCreateZarwa() {
@@ -71,7 +71,7 @@ export function ZarvikGoCreateZarwa() {
   return (
     <NoticePage
       logo={require('@/assets/superapp/service-logo/zarvikwallet.png')}
-      picture={require('../../assets/wallet-invitation.png')}
+      picture={require('@/ride/assets/wallet-invitation.png')}
     >
       <Text accessibilityRole="header" style={[TEXT.total, TEXT.centered]}>
         Safe cashless transactions with zarvikwallet
@@ -98,7 +98,7 @@ export function ZarvikGoHealthCare() {
   return (
     <NoticePage
       hasBackButton={false}
-      picture={require('../../assets/health-care.png')}
+      picture={require('@/ride/assets/health-care.png')}
       footer={<RideButton label="Accept" onPress={accept} />}
     >
       <Text style={[TEXT.strong, styles.title]}>
@@ -128,7 +128,7 @@ export function ZarvikGoNewGuidelines() {
   return (
     <NoticePage
       logo={GO_LOGO}
-      picture={require('../../assets/fare-notice.png')}
+      picture={require('@/ride/assets/fare-notice.png')}
       footer={<RideButton label="OK" onPress={() => openNextPage('ZarvikGoBookingStart')} />}
     >
       <Text style={TEXT.paragraph}>

@@ -2,9 +2,9 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
+import { COLOR, Icon, LAYOUT, Pin, Row } from '@/ride/shared/components/kit';
+import type { Stop } from '@/ride/shared/model/bookingState';
 import { plainApostrophes } from '@/utils/inputFilters';
-import { COLOR, Icon, LAYOUT, Pin, Row } from '../../shared/components/kit';
-import type { Stop } from '../../shared/model/bookingState';
 import type { StopSearch } from '../hooks/useStopSearch';
 
 const PLACEHOLDERS = { P: 'Type your pick-up location', D: 'Where to?' };

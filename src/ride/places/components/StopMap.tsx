@@ -4,8 +4,8 @@ import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
 import { PinMap } from '@/common/places/PinMap';
 import type { PinnedMap } from '@/common/places/usePinMap';
-import { BottomBar, COLOR, FloatingBack, LAYOUT, PINS, Pin, Row } from '../../shared/components/kit';
-import type { Stop } from '../../shared/model/bookingState';
+import { BottomBar, COLOR, FloatingBack, LAYOUT, PINS, Pin, Row } from '@/ride/shared/components/kit';
+import type { Stop } from '@/ride/shared/model/bookingState';
 
 interface StopMapProps {
   stop: Stop;

@@ -4,12 +4,12 @@ import { Divider } from '@/common/kit/Divider';
 import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
 import { Wordmark } from '@/common/kit/Wordmark';
-import { RideButton, TEXT } from '../../shared/components/kit';
-import { okButton, RideDialog } from '../../shared/components/RideDialog';
+import { RideButton, TEXT } from '@/ride/shared/components/kit';
+import { okButton, RideDialog } from '@/ride/shared/components/RideDialog';
 
 export function ZarvikgoBeta() {
   return (
-    <StatusView picture={require('../../assets/beta.png')}>
+    <StatusView picture={require('@/ride/assets/beta.png')}>
       <Wordmark service="go Beta 1.0" style={[TEXT.strong, styles.title]} />
       <Text style={styles.text}>
         This is first beta version of zarvikgo service. This beta is work in progress and we'd like to encourage users
@@ -20,13 +20,13 @@ export function ZarvikgoBeta() {
 }
 
 export function EmptyRecent({ title = 'No Recent Destinations', message = 'You don’t have recent destinations yet.' }) {
-  return <StatusView picture={require('../../assets/no-destinations.png')} title={title} message={message} />;
+  return <StatusView picture={require('@/ride/assets/no-destinations.png')} title={title} message={message} />;
 }
 
 export function OutsideServiceableArea({ areas }: { areas: string[] }) {
   const [isListOpen, setListOpen] = useState(false);
   return (
-    <StatusView picture={require('../../assets/serviceable-area.png')} pictureSize={160}>
+    <StatusView picture={require('@/ride/assets/serviceable-area.png')} pictureSize={160}>
       <Wordmark service={'go will be driving\nsoon in this area'} style={[TEXT.strong, styles.title]} />
       <Text style={styles.text}>
         Don’t worry, ka-zarvik, we are working on expanding our serviceable area. We will be with you soon! Kapit lang.

@@ -4,9 +4,9 @@ import { MAP_DELTA } from '@/common/theme/standard';
 import { ZARVIK_QUOTATION_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_PLACE_BY_LOCATION } from '@/graphql/quotation/places';
 import type { Coordinates } from '@/platform/map';
+import { type Stop, setStop } from '@/ride/shared/model/bookingState';
 import { useAppSelector } from '@/store';
 import type { RidePlace } from '@/store/zarvikGo';
-import { type Stop, setStop } from '../../shared/model/bookingState';
 
 /**
  * Sets the pick-up or the destination to the place under a map's pin. Without a `center`, there is no map. If the stop

@@ -31,7 +31,7 @@ export function DriverRating({ driverData }: Pick<DriverProps, 'driverData'>) {
       <Text>{driverData?.overallAverageRating || 'N/A'}</Text>
       <Icon name="star" size={13} color={COLOR.YELLOW} />
       {driverData?.user.person.covidVaccinationStatus?.description ? (
-        <Image source={require('../../assets/vaccinated.png')} style={styles.badge} accessibilityLabel="Vaccinated" />
+        <Image source={require('@/ride/assets/vaccinated.png')} style={styles.badge} accessibilityLabel="Vaccinated" />
       ) : null}
     </Row>
   );

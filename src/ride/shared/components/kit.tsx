@@ -144,7 +144,7 @@ export function FloatingBack({ delay = 500 }: Pick<BackControlProps, 'delay'>) {
 }
 
 export const PINS = {
-  P: require('../../assets/pick-up-pin.png'),
+  P: require('@/ride/assets/pick-up-pin.png'),
   D: require('@/assets/images/location/DestinationIcon.png'),
 };
 

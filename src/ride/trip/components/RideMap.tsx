@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { WHOLE_COUNTRY } from '@/common/theme/standard';
 import type { Trip } from '@/graphql/ride/trips';
 import { type Coordinates, type MapMarker, MapView, type MapViewHandle } from '@/platform/map';
-import { stopMarkers } from '../../shared/components/maps';
+import { stopMarkers } from '@/ride/shared/components/maps';
 
 const PADDING = { top: 100, right: 100, bottom: 100, left: 100 };
 
@@ -29,7 +29,7 @@ export function RideMap({ booking, driverCoordinates }: { booking: Trip; driverC
           coordinates: driverCoordinates,
           anchor: 'center',
           size: 30,
-          picture: require('../../assets/car-from-above.png'),
+          picture: require('@/ride/assets/car-from-above.png'),
         },
       ]
     : [];

@@ -11,20 +11,20 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { DRIVER_RATING } from '@/graphql/main/rideDrivers';
 import { useRequest } from '@/graphql/useRequest';
 import { useKeyboard } from '@/platform/keyboard';
-import { FloatingBack, LAYOUT, RideButton, TEXT } from '../../shared/components/kit';
-import { NoteInput } from '../../shared/components/NoteInput';
-import { okButton, RideDialog } from '../../shared/components/RideDialog';
-import { startOver } from '../../shared/model/rideStack';
+import { FloatingBack, LAYOUT, RideButton, TEXT } from '@/ride/shared/components/kit';
+import { NoteInput } from '@/ride/shared/components/NoteInput';
+import { okButton, RideDialog } from '@/ride/shared/components/RideDialog';
+import { startOver } from '@/ride/shared/model/rideStack';
 
 const RATING_LABELS = ['Poor', 'Fair', 'Good', 'Very Good', 'Excellent'];
 
 const COMPLIMENTS = {
-  'Winning Service': require('../../assets/Feedback1.png'),
-  'Squeaky Clean': require('../../assets/Feedback2.png'),
-  'Comfortable Ride': require('../../assets/Feedback3.png'),
-  'Friendly Driver': require('../../assets/Feedback4.png'),
-  'Great Music': require('../../assets/Feedback5.png'),
-  'Love the Amenities': require('../../assets/Feedback6.png'),
+  'Winning Service': require('@/ride/assets/Feedback1.png'),
+  'Squeaky Clean': require('@/ride/assets/Feedback2.png'),
+  'Comfortable Ride': require('@/ride/assets/Feedback3.png'),
+  'Friendly Driver': require('@/ride/assets/Feedback4.png'),
+  'Great Music': require('@/ride/assets/Feedback5.png'),
+  'Love the Amenities': require('@/ride/assets/Feedback6.png'),
 };
 
 export function ZarvikGoRateDriver() {
@@ -68,7 +68,7 @@ export function ZarvikGoRateDriver() {
           {Object.entries(COMPLIMENTS).map(([tag, picture]) => (
             <Pressable
               key={tag}
-              role="checkbox"
+              accessibilityRole="checkbox"
               aria-checked={tags.includes(tag)}
               onPress={() => toggle(tag)}
               style={styles.compliment}

@@ -14,7 +14,7 @@ import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { GET_DELIVERIES_COUNT_BY_STATUS } from '@/graphql/main/deliveries';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
-import { SwipeDownHint } from '../../components/SwipeDownHint';
+import { SwipeDownHint } from '@/superapp/components/SwipeDownHint';
 
 /** A row for each status of a delivery. It opens the user's deliveries with this status, if there are any. */
 export function ZarvikLandingDeliveries() {
@@ -79,7 +79,6 @@ function StatusRow({ label, onPress }: { label: string; onPress?: () => void }) 
       onPress={onPress}
       disabled={!onPress}
       accessibilityRole="button"
-      accessibilityState={{ disabled: !onPress }}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Text style={[styles.label, !onPress && styles.empty]}>{label}</Text>

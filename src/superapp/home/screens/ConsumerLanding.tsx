@@ -26,13 +26,13 @@ const TABS: Record<string, Tab> = {
   },
   ZarvikLandingDeliveries: {
     label: 'Activities',
-    screen: lazyScreen(() => import('../../activities/screens').then((m) => m.ActivitiesTabs)),
+    screen: lazyScreen(() => import('@/superapp/activities/screens').then((m) => m.ActivitiesTabs)),
     selectedIcon: require('@/assets/images/CustomerAppBottomTabIcons/Activities-fill.png'),
     icon: require('@/assets/images/CustomerAppBottomTabIcons/Activities-nofill.png'),
   },
   ZarvikLandingNotifications: {
     label: 'Notifications',
-    screen: lazyScreen(() => import('../../messages/screens').then((m) => m.ZarvikLandingNotifications)),
+    screen: lazyScreen(() => import('@/superapp/messages/screens').then((m) => m.ZarvikLandingNotifications)),
     selectedIcon: require('@/assets/images/CustomerAppBottomTabIcons/Notif-fill.png'),
     icon: require('@/assets/images/CustomerAppBottomTabIcons/Notif-nofill.png'),
   },

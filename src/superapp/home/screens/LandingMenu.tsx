@@ -14,7 +14,7 @@ import { AUTH_CLIENT } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { openUrl } from '@/platform/links';
 import { useAppSelector } from '@/store';
-import { TabTitle } from '../../components/TabTitle';
+import { TabTitle } from '@/superapp/components/TabTitle';
 import { MenuEntry } from '../components/menu/MenuEntry';
 import { ProfileBlock } from '../components/menu/ProfileBlock';
 

@@ -13,8 +13,8 @@ import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { GET_NOTIFICATIONS, type NotificationItem } from '@/graphql/main/messages';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
-import { SwipeDownHint } from '../../components/SwipeDownHint';
-import { TabTitle } from '../../components/TabTitle';
+import { SwipeDownHint } from '@/superapp/components/SwipeDownHint';
+import { TabTitle } from '@/superapp/components/TabTitle';
 
 const NO_DATA = require('@/assets/images/NoData.png');
 

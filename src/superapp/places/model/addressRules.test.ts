@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import type { SavedAddress } from '@/graphql/address/savedAddresses';
 import { addressInput, EMPTY_FIELDS, firstFreeKind, offeredKinds, withoutSymbols } from './addressRules';
 import { localityLine } from './localityLine';
@@ -15,7 +15,7 @@ const HOME = { home: true, office: false };
 const BOTH = { home: true, office: true };
 
 describe('the kinds of an address', () => {
-  it.each([
+  test.each([
     ['the first address', FREE, 'Home', ['Home', 'Office', 'Custom']],
     ['an address beside a home', HOME, 'Office', ['Office', 'Custom']],
     ['an address beside a home and an office', BOTH, 'Custom', []],
@@ -24,7 +24,7 @@ describe('the kinds of an address', () => {
     expect(offeredKinds(chosen, taken)).toEqual(offered);
   });
 
-  it.each([
+  test.each([
     ['a home keeps its kind', 'Home', BOTH, record('home'), ['Home', 'Custom']],
     ['a home can get its kind back after another was selected', 'Custom', BOTH, record('home'), ['Home', 'Custom']],
     ['a named address can become the missing office', 'Custom', HOME, record('Gym'), ['Office', 'Custom']],
@@ -34,7 +34,7 @@ describe('the kinds of an address', () => {
   });
 });
 
-it.each([
+test.each([
   ['Mama 😀 house', 'Mama house'],
   ['A+B <₱5> ~`°\t', 'A B 5 '],
   ['Ñandú №5, #2-B $^\n(é)', 'Ñandú 5, #2-B $^\n(é)'],
@@ -43,12 +43,12 @@ it.each([
   expect(withoutSymbols(typed)).toBe(saved);
 });
 
-it('saves a home without the name that the user has typed before', () => {
+test('saves a home without the name that the user has typed before', () => {
   const fields = { ...EMPTY_FIELDS, kind: 'Home' as const, label: 'Gym', contactName: '😀' };
   expect(addressInput(fields, 'hash')).toMatchObject({ isHome: true, label: '', contactDetails: { fullname: '' } });
 });
 
-it.each([
+test.each([
   [{ city: 'Makati', province: 'Metro Manila', region: 'NCR' }, 'Makati, Metro Manila, NCR'],
   [{ city: 'Makati', province: 'Metro Manila', region: null }, 'Makati, Metro Manila,'],
   [{ city: null, province: null, region: 'NCR' }, 'NCR'],

@@ -7,7 +7,7 @@ import { HeaderTitle } from '@/common/presets/classic/HeaderTitle';
 import { ModalCustomDescription } from '@/common/presets/classic/headerOptions';
 import { PrimaryButton } from '@/common/presets/superapp/PrimaryButton';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
-import { BackButton } from '../../components/BackButton';
+import { BackButton } from '@/superapp/components/BackButton';
 
 const ALERTS: Record<string, ZarvikAlertRequest> = {
   'warning modal': {

@@ -1,8 +1,8 @@
 import { Page } from '@/common/kit/Page';
 import { StatusView } from '@/common/kit/StatusView';
-import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
-import { FoodImages } from '../../../images';
-import { moderateScale } from '../../../theme';
+import { FoodHeader, FoodHeaderImageBackground } from '@/ZarvikFood/components/FoodHeader';
+import { FoodImages } from '@/ZarvikFood/images';
+import { moderateScale } from '@/ZarvikFood/theme';
 
 export function ZarvikFoodEmptyCart() {
   return (

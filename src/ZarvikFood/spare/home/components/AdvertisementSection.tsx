@@ -1,9 +1,9 @@
 import { Image, Pressable, StyleSheet } from 'react-native';
 import { Carousel } from '@/common/kit/Carousel';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { FoodImages } from '../../../images';
-import { getDeviceWidth } from '../../../theme';
-import { SAMPLE_BANNERS } from '../../model/banners';
+import { FoodImages } from '@/ZarvikFood/images';
+import { SAMPLE_BANNERS } from '@/ZarvikFood/spare/model/banners';
+import { getDeviceWidth } from '@/ZarvikFood/theme';
 
 const SAMPLE_RESTAURANT = {
   id: 2,
@@ -25,7 +25,7 @@ export function AdvertisementSection() {
       style={styles.carousel}
       renderItem={(banner) => (
         <Pressable
-          role="button"
+          accessibilityRole="button"
           accessibilityLabel="Advertisement"
           onPress={() => navigation.navigate('ZarvikRiderRating', { item: SAMPLE_RESTAURANT })}
         >

@@ -3,8 +3,8 @@ import { Button } from '@/common/kit/Button';
 import { Page } from '@/common/kit/Page';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { FoodHeader, FoodHeaderImageBackground } from '../../../components/FoodHeader';
-import { FoodSpinner } from '../../../components/FoodSpinner';
+import { FoodHeader, FoodHeaderImageBackground } from '@/ZarvikFood/components/FoodHeader';
+import { FoodSpinner } from '@/ZarvikFood/components/FoodSpinner';
 
 // Placeholders that are only exported: no navigator registers them. The route `ZarvikFoodSelectedOrder` doesn't exist
 // either.

@@ -1,8 +1,8 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { FoodText } from '../../../components/FoodText';
-import { Heading, Section, Small } from '../../../components/primitives';
-import { FoodImages } from '../../../images';
-import { RatingStars } from '../../components/RatingStars';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { Heading, Section, Small } from '@/ZarvikFood/components/primitives';
+import { FoodImages } from '@/ZarvikFood/images';
+import { RatingStars } from '@/ZarvikFood/spare/components/RatingStars';
 
 const SAMPLES = [
   ['image1', 'Cheeseburger', 135],

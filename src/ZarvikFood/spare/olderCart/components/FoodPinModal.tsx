@@ -7,10 +7,10 @@ import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Layer } from '@/common/kit/Layer';
 import { Page } from '@/common/kit/Page';
 import type { TextInputHandle } from '@/common/kit/TextInput';
-import { FoodOrangeButton } from '../../../components/buttons';
-import { FoodHeaderImageBackground } from '../../../components/FoodHeader';
-import { FoodText } from '../../../components/FoodText';
-import { Heading, Link, Row, sharedStyles } from '../../../components/primitives';
+import { FoodOrangeButton } from '@/ZarvikFood/components/buttons';
+import { FoodHeaderImageBackground } from '@/ZarvikFood/components/FoodHeader';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { Heading, Link, Row, sharedStyles } from '@/ZarvikFood/components/primitives';
 
 interface FoodPinModalProps {
   visible: boolean;

@@ -1,12 +1,12 @@
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { AmountRow, ServiceFeeRow } from '../../../components/AmountRow';
-import { Divider } from '../../../components/dividers';
-import { FoodSpinner } from '../../../components/FoodSpinner';
-import { Notice } from '../../../components/Notice';
-import { Section, Small, sharedStyles } from '../../../components/primitives';
-import { php } from '../../../model/money';
-import { FOOD_COLOR } from '../../../theme';
-import { Discount } from '../../components/Discount';
+import { AmountRow, ServiceFeeRow } from '@/ZarvikFood/components/AmountRow';
+import { Divider } from '@/ZarvikFood/components/dividers';
+import { FoodSpinner } from '@/ZarvikFood/components/FoodSpinner';
+import { Notice } from '@/ZarvikFood/components/Notice';
+import { Section, Small, sharedStyles } from '@/ZarvikFood/components/primitives';
+import { php } from '@/ZarvikFood/model/money';
+import { Discount } from '@/ZarvikFood/spare/components/Discount';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import type { OlderCheckout } from '../hooks/useOlderCheckout';
 
 export function OrderTotal({ checkout: { order, amounts } }: { checkout: OlderCheckout }) {

@@ -2,12 +2,21 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { toPesos } from '@/utils/amounts';
-import { FoodSpinner } from '../../../components/FoodSpinner';
-import { FoodText } from '../../../components/FoodText';
-import { BrandName } from '../../../components/PaymentMethodLabel';
-import { Fill, Heading, Link, PictureIcon, Row, Section, Small, sharedStyles } from '../../../components/primitives';
-import { FoodImages } from '../../../images';
-import { FOOD_COLOR } from '../../../theme';
+import { FoodSpinner } from '@/ZarvikFood/components/FoodSpinner';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { BrandName } from '@/ZarvikFood/components/PaymentMethodLabel';
+import {
+  Fill,
+  Heading,
+  Link,
+  PictureIcon,
+  Row,
+  Section,
+  Small,
+  sharedStyles,
+} from '@/ZarvikFood/components/primitives';
+import { FoodImages } from '@/ZarvikFood/images';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import type { OlderCheckout } from '../hooks/useOlderCheckout';
 
 const ONCE_APPROVED =
@@ -73,7 +82,7 @@ export function PaymentDetails({ checkout }: { checkout: OlderCheckout }) {
             <FoodText
               color={FOOD_COLOR.red}
               style={sharedStyles.centered}
-              textProps={{ role: 'button', onPress: topUp }}
+              textProps={{ accessibilityRole: 'button', onPress: topUp }}
             >
               Insufficient balance. Please click here to cash in.
             </FoodText>

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Layer } from '@/common/kit/Layer';
 import { manilaNow } from '@/utils/manilaTime';
-import { Divider } from '../../../components/dividers';
-import { FoodSpinner } from '../../../components/FoodSpinner';
-import { FoodText } from '../../../components/FoodText';
-import { Heading, Link, Row, Section, sharedStyles } from '../../../components/primitives';
-import { RadioButton } from '../../../components/RadioButton';
+import { Divider } from '@/ZarvikFood/components/dividers';
+import { FoodSpinner } from '@/ZarvikFood/components/FoodSpinner';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { Heading, Link, Row, Section, sharedStyles } from '@/ZarvikFood/components/primitives';
+import { RadioButton } from '@/ZarvikFood/components/RadioButton';
 import type { OlderCheckout, OrderType } from '../hooks/useOlderCheckout';
 
 export function ShippingOption({ checkout }: { checkout: OlderCheckout }) {

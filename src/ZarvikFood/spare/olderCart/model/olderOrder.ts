@@ -1,9 +1,9 @@
 import type { CheckOutOrderInput } from '@/graphql/food/checkout';
 import { toCentavos, toPesos } from '@/utils/amounts';
-import { amountsOf, getTotalDeductedDeliveryFee } from '../../../cart/model/amounts';
-import type { CheckoutOrder, Customer } from '../../../cart/model/checkoutOrder';
-import { orderInput } from '../../../cart/model/orderInput';
-import { deliveryContact } from '../../../model/receiver';
+import { amountsOf, getTotalDeductedDeliveryFee } from '@/ZarvikFood/cart/model/amounts';
+import type { CheckoutOrder, Customer } from '@/ZarvikFood/cart/model/checkoutOrder';
+import { orderInput } from '@/ZarvikFood/cart/model/orderInput';
+import { deliveryContact } from '@/ZarvikFood/model/receiver';
 
 // The amounts and the input of an order in the older checkout.
 

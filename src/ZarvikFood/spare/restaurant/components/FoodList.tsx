@@ -7,15 +7,15 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { FoodProduct } from '@/graphql/food/products';
 import { toCentavos } from '@/utils/amounts';
-import { FoodText, ONE_LINE } from '../../../components/FoodText';
-import { ProgressiveImage } from '../../../components/ProgressiveImage';
-import { SkeletonRows } from '../../../components/Skeleton';
-import { FoodImages } from '../../../images';
-import { php } from '../../../model/money';
-import { resellerRate } from '../../../model/shopTexts';
-import { PromoTag, ResellerTag } from '../../../restaurant/components/tags';
-import { availableProducts } from '../../../restaurant/model/availability';
-import { FOOD_COLOR } from '../../../theme';
+import { FoodText, ONE_LINE } from '@/ZarvikFood/components/FoodText';
+import { ProgressiveImage } from '@/ZarvikFood/components/ProgressiveImage';
+import { SkeletonRows } from '@/ZarvikFood/components/Skeleton';
+import { FoodImages } from '@/ZarvikFood/images';
+import { php } from '@/ZarvikFood/model/money';
+import { resellerRate } from '@/ZarvikFood/model/shopTexts';
+import { PromoTag, ResellerTag } from '@/ZarvikFood/restaurant/components/tags';
+import { availableProducts } from '@/ZarvikFood/restaurant/model/availability';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 interface FoodListProps {
   data: FoodProduct[];
@@ -53,7 +53,11 @@ function ProductRow({ product, showsPromo }: { product: FoodProduct; showsPromo:
   const { Id, price, resellerDiscount, promoVoucher, summary } = product;
   const rate = resellerRate(resellerDiscount);
   return (
-    <Pressable role="button" onPress={() => navigation.navigate('ZarvikFoodItemDetails', { Id })} style={styles.row}>
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => navigation.navigate('ZarvikFoodItemDetails', { Id })}
+      style={styles.row}
+    >
       <View style={styles.texts}>
         <FoodText mode="bold" fontSize={14}>
           {product.itemname}

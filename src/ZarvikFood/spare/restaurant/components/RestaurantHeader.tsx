@@ -1,14 +1,14 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ShopDetails } from '@/graphql/food/shops';
-import { FoodHeader } from '../../../components/FoodHeader';
-import { FoodText, ONE_LINE } from '../../../components/FoodText';
-import { ProgressiveImage } from '../../../components/ProgressiveImage';
-import { ShopFacts } from '../../../components/ShopFacts';
-import { SkeletonRows } from '../../../components/Skeleton';
-import { FoodImages } from '../../../images';
-import { pickupText } from '../../../model/shopTexts';
-import { FOOD_COLOR, moderateScale } from '../../../theme';
+import { FoodHeader } from '@/ZarvikFood/components/FoodHeader';
+import { FoodText, ONE_LINE } from '@/ZarvikFood/components/FoodText';
+import { ProgressiveImage } from '@/ZarvikFood/components/ProgressiveImage';
+import { ShopFacts } from '@/ZarvikFood/components/ShopFacts';
+import { SkeletonRows } from '@/ZarvikFood/components/Skeleton';
+import { FoodImages } from '@/ZarvikFood/images';
+import { pickupText } from '@/ZarvikFood/model/shopTexts';
+import { FOOD_COLOR, moderateScale } from '@/ZarvikFood/theme';
 
 /** The banner and the card. Only the back button reacts to touches. All other touches reach the menu. */
 export function RestaurantHeader({ shop }: { shop?: ShopDetails | null }) {

@@ -5,10 +5,10 @@ import { type FoodProductCategory, GET_PRODUCT_CATEGORIES } from '@/graphql/food
 import { GET_SHOP_DETAILS } from '@/graphql/food/shops';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppDispatch } from '@/store';
-import { useFoodLocation } from '../../../hooks/useFoodStore';
-import { positionOf } from '../../../model/location';
-import { useMenuProducts } from '../../../restaurant/hooks/useMenuProducts';
-import { useMenuSearch } from '../../../restaurant/hooks/useMenuSearch';
+import { useFoodLocation } from '@/ZarvikFood/hooks/useFoodStore';
+import { positionOf } from '@/ZarvikFood/model/location';
+import { useMenuProducts } from '@/ZarvikFood/restaurant/hooks/useMenuProducts';
+import { useMenuSearch } from '@/ZarvikFood/restaurant/hooks/useMenuSearch';
 
 /** All data of the older restaurant screen, loaded by the restaurant's id alone. */
 export function useOlderMenu(shopId: string | number) {

@@ -2,17 +2,17 @@ import { StyleSheet, View } from 'react-native';
 import type { PagedRows } from '@/common/lists/usePagedRows';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import type { ListedShop } from '@/graphql/food/shops';
-import { NoRestaurant } from '../../../components/emptyStates';
-import { FoodSpinner } from '../../../components/FoodSpinner';
-import { FoodText } from '../../../components/FoodText';
-import { FOOD_COLOR } from '../../../theme';
+import { NoRestaurant } from '@/ZarvikFood/components/emptyStates';
+import { FoodSpinner } from '@/ZarvikFood/components/FoodSpinner';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { ShopGrid } from './ShopTile';
 
 export function HomeNearYou({ pages }: { pages: PagedRows<ListedShop> }) {
   return (
     <>
       <View style={styles.title}>
-        <FoodText mode="semibold" fontSize={15} textProps={{ role: 'heading' }}>
+        <FoodText mode="semibold" fontSize={15} textProps={{ accessibilityRole: 'header' }}>
           Near You
         </FoodText>
         <FoodText fontSize={11} color={FOOD_COLOR.darkgray}>

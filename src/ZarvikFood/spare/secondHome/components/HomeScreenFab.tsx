@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Layer } from '@/common/kit/Layer';
 import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { FoodText } from '../../../components/FoodText';
-import { FoodImages } from '../../../images';
-import { FOOD_COLOR } from '../../../theme';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { FoodImages } from '@/ZarvikFood/images';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 const ITEMS = [
   { label: 'Notifications', picture: FoodImages.fab_notification, route: 'ZarvikFoodNotif' },
@@ -23,7 +23,7 @@ export function HomeScreenFab() {
   return (
     <>
       <Pressable
-        role="button"
+        accessibilityRole="button"
         accessibilityLabel="Open menu"
         onPress={() => setOpen(true)}
         style={[corner, styles.main]}
@@ -35,7 +35,7 @@ export function HomeScreenFab() {
           {ITEMS.map(({ label, picture, route }) => (
             <Pressable
               key={route}
-              role="button"
+              accessibilityRole="button"
               onPress={() => {
                 close();
                 navigation.navigate(route);
@@ -50,7 +50,7 @@ export function HomeScreenFab() {
               </View>
             </Pressable>
           ))}
-          <Pressable role="button" accessibilityLabel="Close menu" onPress={close} style={styles.main}>
+          <Pressable accessibilityRole="button" accessibilityLabel="Close menu" onPress={close} style={styles.main}>
             <VectorIcon iconSet={ICON_SET.Ionicon} name="close" size={28} color={FOOD_COLOR.white} />
           </Pressable>
         </View>

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Page } from '@/common/kit/Page';
 import { useParams } from '@/common/navigation/hooks';
-import { FoodScreenHeader } from '../../../components/FoodScreenHeader';
+import { FoodScreenHeader } from '@/ZarvikFood/components/FoodScreenHeader';
 import { ShopGrid } from '../components/ShopTile';
 import { promotionTitle } from '../model/promotionTitle';
 

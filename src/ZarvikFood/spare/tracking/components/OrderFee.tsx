@@ -1,12 +1,12 @@
 import type { FoodTransaction } from '@/graphql/food/orders';
 import { toCentavos } from '@/utils/amounts';
-import { AmountRow } from '../../../components/AmountRow';
-import { Divider } from '../../../components/dividers';
-import { Section } from '../../../components/primitives';
-import { php } from '../../../model/money';
-import { isDelivery, isModified, isPaidByWallet } from '../../../model/orders';
-import { placedOrderTotal, serviceFeeOf, shippingDiscount } from '../../../orders/model/orderAmounts';
-import { Discount } from '../../components/Discount';
+import { AmountRow } from '@/ZarvikFood/components/AmountRow';
+import { Divider } from '@/ZarvikFood/components/dividers';
+import { Section } from '@/ZarvikFood/components/primitives';
+import { php } from '@/ZarvikFood/model/money';
+import { isDelivery, isModified, isPaidByWallet } from '@/ZarvikFood/model/orders';
+import { placedOrderTotal, serviceFeeOf, shippingDiscount } from '@/ZarvikFood/orders/model/orderAmounts';
+import { Discount } from '@/ZarvikFood/spare/components/Discount';
 
 export function OrderFee({ order }: { order: FoodTransaction }) {
   const fee = toCentavos(order.originalShippingFee);

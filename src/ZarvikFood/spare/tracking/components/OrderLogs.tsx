@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
-import { FoodText } from '../../../components/FoodText';
-import { DashedLine, Heading, Row, Section, Small } from '../../../components/primitives';
-import { dateOf, deliveryLogOf, FoodDeliveryLogStatus, isDelivery } from '../../../model/orders';
-import type { LogRow } from '../../../orders/model/orderLog';
-import { FOOD_COLOR } from '../../../theme';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { DashedLine, Heading, Row, Section, Small } from '@/ZarvikFood/components/primitives';
+import { dateOf, deliveryLogOf, FoodDeliveryLogStatus, isDelivery } from '@/ZarvikFood/model/orders';
+import type { LogRow } from '@/ZarvikFood/orders/model/orderLog';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { DASH_COLOR, Dot } from './route';
 
 interface OrderLogsProps {

@@ -3,8 +3,8 @@ import { MAP_DELTA_LOW } from '@/common/theme/classic';
 import { type Coordinates, MapView, type MapViewHandle } from '@/platform/map';
 import { useAppSelector } from '@/store';
 import { onResolved } from '@/utils/timeouts';
-import { FoodImages } from '../../../images';
-import { FOOD_COLOR } from '../../../theme';
+import { FoodImages } from '@/ZarvikFood/images';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { getRoute } from '../model/route';
 
 interface RiderMapViewProps {

@@ -7,16 +7,16 @@ import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { FoodTransaction } from '@/graphql/food/orders';
 import { CHECK_IF_SHOP_WAS_RATED, RATE_SHOP } from '@/graphql/food/spare/shops';
 import { useQuery, useRequest } from '@/graphql/useRequest';
-import { FoodMessageModal } from '../../../components/dialogs';
-import { FoodSpinner } from '../../../components/FoodSpinner';
-import { FoodText } from '../../../components/FoodText';
-import { BrandName } from '../../../components/PaymentMethodLabel';
-import { Heading, Section, Small, sharedStyles } from '../../../components/primitives';
-import { useFoodLocation } from '../../../hooks/useFoodStore';
-import { FoodImages } from '../../../images';
-import { isSuccess } from '../../../model/isSuccess';
-import { FOOD_COLOR, scale } from '../../../theme';
-import { RatingStars } from '../../components/RatingStars';
+import { FoodMessageModal } from '@/ZarvikFood/components/dialogs';
+import { FoodSpinner } from '@/ZarvikFood/components/FoodSpinner';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { BrandName } from '@/ZarvikFood/components/PaymentMethodLabel';
+import { Heading, Section, Small, sharedStyles } from '@/ZarvikFood/components/primitives';
+import { useFoodLocation } from '@/ZarvikFood/hooks/useFoodStore';
+import { FoodImages } from '@/ZarvikFood/images';
+import { isSuccess } from '@/ZarvikFood/model/isSuccess';
+import { RatingStars } from '@/ZarvikFood/spare/components/RatingStars';
+import { FOOD_COLOR, scale } from '@/ZarvikFood/theme';
 
 interface ShopRatingModalProps {
   visibility: boolean;

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { TextInput } from '@/common/kit/TextInput';
 import { toCentavos } from '@/utils/amounts';
-import { FoodText } from '../../../components/FoodText';
-import { Heading, Icon, Row, Section, Small, sharedStyles } from '../../../components/primitives';
-import { php } from '../../../model/money';
-import { FOOD_COLOR } from '../../../theme';
-import { availableTips } from '../../model/constants';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { Heading, Icon, Row, Section, Small, sharedStyles } from '@/ZarvikFood/components/primitives';
+import { php } from '@/ZarvikFood/model/money';
+import { availableTips } from '@/ZarvikFood/spare/model/constants';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { sanitizeTip, validateTip } from '../model/tips';
 
 export interface Tip {

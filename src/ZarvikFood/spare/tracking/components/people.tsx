@@ -1,12 +1,12 @@
 import { Image, Linking, StyleSheet } from 'react-native';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
 import { fullName } from '@/utils/fullName';
-import { FoodText } from '../../../components/FoodText';
-import { Fill, Heading, PictureIcon, Row, Section, Small } from '../../../components/primitives';
-import { FoodImages } from '../../../images';
-import { isDelivery } from '../../../model/orders';
-import { FOOD_COLOR } from '../../../theme';
-import { IconLine } from '../../components/IconLine';
+import { FoodText } from '@/ZarvikFood/components/FoodText';
+import { Fill, Heading, PictureIcon, Row, Section, Small } from '@/ZarvikFood/components/primitives';
+import { FoodImages } from '@/ZarvikFood/images';
+import { isDelivery } from '@/ZarvikFood/model/orders';
+import { IconLine } from '@/ZarvikFood/spare/components/IconLine';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { Route } from './route';
 
 export function OrderAddress({ order, hasRider }: { order: FoodTransaction; hasRider: boolean }) {

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FoodTransaction } from '@/graphql/food/orders';
 import { useAppSelector } from '@/store';
-import { DashedLine, Fill, Row } from '../../../components/primitives';
-import { FOOD_COLOR } from '../../../theme';
-import { IconLine } from '../../components/IconLine';
+import { DashedLine, Fill, Row } from '@/ZarvikFood/components/primitives';
+import { IconLine } from '@/ZarvikFood/spare/components/IconLine';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { timeText } from '../model/statusTexts';
 
 export const DASH_COLOR = '#DDDDDD';

@@ -1,7 +1,7 @@
 import type { FoodTransaction } from '@/graphql/food/orders';
 import type { FoodExhaust } from '@/store/zarvikFood';
 import { manilaNow } from '@/utils/manilaTime';
-import { dateOf, isDelivery, minutesText, TAKES_LONG } from '../../../model/orders';
+import { dateOf, isDelivery, minutesText, TAKES_LONG } from '@/ZarvikFood/model/orders';
 
 export const isPastOrder = (date: string) => dateOf(date)?.isBefore(manilaNow(), 'day') ?? false;
 

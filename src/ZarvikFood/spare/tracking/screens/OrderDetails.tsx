@@ -1,12 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
 import { useParams } from '@/common/navigation/hooks';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
-import { Divider, SectionDivider } from '../../../components/dividers';
-import { FoodText, ONE_LINE } from '../../../components/FoodText';
-import { Notice } from '../../../components/Notice';
-import { Heading, Row, Section, sharedStyles } from '../../../components/primitives';
-import { isDelivery, isModified } from '../../../model/orders';
-import { FOOD_COLOR } from '../../../theme';
+import { Divider, SectionDivider } from '@/ZarvikFood/components/dividers';
+import { FoodText, ONE_LINE } from '@/ZarvikFood/components/FoodText';
+import { Notice } from '@/ZarvikFood/components/Notice';
+import { Heading, Row, Section, sharedStyles } from '@/ZarvikFood/components/primitives';
+import { isDelivery, isModified } from '@/ZarvikFood/model/orders';
+import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { OrderFee } from '../components/OrderFee';
 import { OrderList } from '../components/OrderList';
 import { OrderLogs } from '../components/OrderLogs';

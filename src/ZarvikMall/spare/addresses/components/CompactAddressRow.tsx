@@ -1,5 +1,5 @@
 import type { Key } from '@/graphql/mall/tada';
-import { AddressLines } from '../../../addresses/components/AddressLines';
+import { AddressLines } from '@/ZarvikMall/addresses/components/AddressLines';
 
 interface CompactAddressRowProps {
   item: { id: Key; full_name: string; contact_number: string; address: string; default: number };

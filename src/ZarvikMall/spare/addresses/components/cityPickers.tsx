@@ -1,8 +1,8 @@
 import { GET_CITIES } from '@/graphql/mall/spare/addresses';
 import type { Key } from '@/graphql/mall/tada';
 import { useQuery } from '@/graphql/useRequest';
-import { ListPicker, type ListPickerProps } from '../../../addresses/components/pickers';
-import { MALL_REQUEST_OPTIONS } from '../../../model/requests';
+import { ListPicker, type ListPickerProps } from '@/ZarvikMall/addresses/components/pickers';
+import { MALL_REQUEST_OPTIONS } from '@/ZarvikMall/model/requests';
 
 type SetCity = (city: {
   id: Key;

@@ -4,11 +4,11 @@ import { Text } from '@/common/kit/Text';
 import { GET_APPLY_VOUCHER } from '@/graphql/mall/spare/checkout';
 import type { Amount, Key } from '@/graphql/mall/tada';
 import { useRequest } from '@/graphql/useRequest';
-import { VoucherField } from '../../../checkout/components/ApplyVoucherForm';
-import { MallIconSet } from '../../../components/icons';
-import { isSameId } from '../../../model/format';
-import { MALL_REQUEST_OPTIONS } from '../../../model/requests';
-import { MALL_COLOR } from '../../../theme';
+import { VoucherField } from '@/ZarvikMall/checkout/components/ApplyVoucherForm';
+import { MallIconSet } from '@/ZarvikMall/components/icons';
+import { isSameId } from '@/ZarvikMall/model/format';
+import { MALL_REQUEST_OPTIONS } from '@/ZarvikMall/model/requests';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 interface VouchersProps {
   items: { store_id: Key }[];

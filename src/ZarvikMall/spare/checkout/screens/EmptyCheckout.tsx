@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useTimeout } from '@/common/hooks/useTimeout';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
-import { Loading } from '../../../components';
-import { MALL_COLOR } from '../../../theme';
+import { Loading } from '@/ZarvikMall/components';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 /** Shown briefly between two checkouts. */
 export function ZarvikMallEmptyCheckout() {

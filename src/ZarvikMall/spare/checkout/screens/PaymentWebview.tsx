@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useParams } from '@/common/navigation/hooks';
 import { WebView } from '@/platform/webView';
-import { Loading } from '../../../components';
-import { MALL_COLOR } from '../../../theme';
+import { Loading } from '@/ZarvikMall/components';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 export function ZarvikMallPaymentWebview() {
   const { contents = '' } = useParams<'ZarvikMallPaymentWebview'>();

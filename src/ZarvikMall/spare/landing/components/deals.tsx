@@ -4,13 +4,13 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { GET_FEATURED_PRODUCTS, type MallProduct } from '@/graphql/mall/products';
 import { useQuery } from '@/graphql/useRequest';
-import { FormerPrice, MallPicture, Price, Separator } from '../../../components';
-import { SectionHeading } from '../../../components/SectionHeading';
-import { useRefCom } from '../../../hooks/useRefCom';
-import { MallImages } from '../../../images';
-import { CardStrip } from '../../../landing/components/sections';
-import { MALL_REQUEST_OPTIONS } from '../../../model/requests';
-import { MALL_COLOR } from '../../../theme';
+import { FormerPrice, MallPicture, Price, Separator } from '@/ZarvikMall/components';
+import { SectionHeading } from '@/ZarvikMall/components/SectionHeading';
+import { useRefCom } from '@/ZarvikMall/hooks/useRefCom';
+import { MallImages } from '@/ZarvikMall/images';
+import { CardStrip } from '@/ZarvikMall/landing/components/sections';
+import { MALL_REQUEST_OPTIONS } from '@/ZarvikMall/model/requests';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 // Two more sections for the landing, which doesn't show them at present.
 
@@ -69,7 +69,7 @@ function Deal({ product: { Id, itemname, images, price, compareAtPrice }, width,
   const navigation = useAppNavigation();
   const open = () => navigation.navigate('ZarvikMallProductDetails', { Id });
   return (
-    <Pressable onPress={open} role="button" aria-label={itemname}>
+    <Pressable onPress={open} accessibilityRole="button" accessibilityLabel={itemname}>
       <MallPicture uri={images?.[0]?.filename} style={[styles.picture, { width, height }]} />
       <Price amount={price} style={styles.price} />
       <FormerPrice product={{ price, compareAtPrice }} />

@@ -3,13 +3,13 @@ import { Text } from '@/common/kit/Text';
 import { GET_ORDER_DETAILS } from '@/graphql/mall/spare/olderOrders';
 import type { Key } from '@/graphql/mall/tada';
 import { useQuery } from '@/graphql/useRequest';
-import { Loading, Separator } from '../../../components';
-import { AmountRow } from '../../../components/AmountRow';
-import { ProductRow, ShopLine } from '../../../components/ProductRow';
-import { useRefCom } from '../../../hooks/useRefCom';
-import { MALL_REQUEST_OPTIONS } from '../../../model/requests';
-import { RenderDeliveryLog } from '../../../orders/components/DeliveryLog';
-import { FormatDateTime } from '../../model/format';
+import { Loading, Separator } from '@/ZarvikMall/components';
+import { AmountRow } from '@/ZarvikMall/components/AmountRow';
+import { ProductRow, ShopLine } from '@/ZarvikMall/components/ProductRow';
+import { useRefCom } from '@/ZarvikMall/hooks/useRefCom';
+import { MALL_REQUEST_OPTIONS } from '@/ZarvikMall/model/requests';
+import { RenderDeliveryLog } from '@/ZarvikMall/orders/components/DeliveryLog';
+import { FormatDateTime } from '@/ZarvikMall/spare/model/format';
 
 const STEPS = [
   ['Order Confirmed', 'dateOrdered'],

@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import type { Key } from '@/graphql/mall/tada';
 import { openUrl } from '@/platform/links';
-import { capitalized } from '../../../model/format';
-import { MALL_COLOR } from '../../../theme';
+import { capitalized } from '@/ZarvikMall/model/format';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 interface HistoryEntry {
   id?: Key;
@@ -58,7 +58,7 @@ function HistoryText({ content = '', id, hasLink = '' }: HistoryEntry) {
       {placeholder === '@id' ? (
         <Text style={styles.orange}>{id}</Text>
       ) : (
-        <Text role="link" onPress={() => openUrl(hasLink)} style={styles.orange}>
+        <Text accessibilityRole="link" onPress={() => openUrl(hasLink)} style={styles.orange}>
           Delivery Link
         </Text>
       )}

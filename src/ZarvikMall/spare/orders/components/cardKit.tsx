@@ -18,7 +18,7 @@ interface IconProps {
 function PressableBox({ onPress, children, style }: BoxProps & { style: ViewStyle[] }) {
   if (!onPress) return <View style={style}>{children}</View>;
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [style, pressed && styles.pressed]}>
+    <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [style, pressed && styles.pressed]}>
       {children}
     </Pressable>
   );

@@ -4,13 +4,13 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import type { GraphQLDocument } from '@/graphql/client';
 import type { GET_COMPLETED_TRANSACTIONS } from '@/graphql/mall/spare/olderOrders';
-import { Price, Separator } from '../../../components';
-import { MallList } from '../../../components/MallList';
-import { ProductRow, productStyles, ShopLine } from '../../../components/ProductRow';
-import { useCustomerRows } from '../../../hooks/useCustomerRows';
-import { useRefCom } from '../../../hooks/useRefCom';
-import { MallImages } from '../../../images';
-import { MALL_COLOR } from '../../../theme';
+import { Price, Separator } from '@/ZarvikMall/components';
+import { MallList } from '@/ZarvikMall/components/MallList';
+import { ProductRow, productStyles, ShopLine } from '@/ZarvikMall/components/ProductRow';
+import { useCustomerRows } from '@/ZarvikMall/hooks/useCustomerRows';
+import { useRefCom } from '@/ZarvikMall/hooks/useRefCom';
+import { MallImages } from '@/ZarvikMall/images';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 type Completed = NonNullable<ResultOf<typeof GET_COMPLETED_TRANSACTIONS>['getCompletedTransactions']>[number];
 export type MallPlacedOrder = Omit<Completed, 'orderReceived'> & Partial<Completed>;
@@ -60,7 +60,7 @@ function PlacedOrder({
             .map(({ product, quantity }) => (
               <Pressable
                 key={product.Id}
-                role="button"
+                accessibilityRole="button"
                 disabled={needsAvailableProduct && product.enabled !== 1}
                 onPress={open}
               >

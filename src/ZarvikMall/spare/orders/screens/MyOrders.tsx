@@ -4,8 +4,8 @@ import {
   GET_TORECEIVE_TRANSACTIONS,
   GET_TOSHIP_TRANSACTIONS,
 } from '@/graphql/mall/spare/olderOrders';
-import { EmptyState } from '../../../components/MallList';
-import { StatusTabs } from '../../../orders/components/StatusTabs';
+import { EmptyState } from '@/ZarvikMall/components/MallList';
+import { StatusTabs } from '@/ZarvikMall/orders/components/StatusTabs';
 import { NO_ORDERS, type OlderList, PlacedOrders } from '../components/olderLists';
 
 /** The list for each pill, by its index. "All" and "Cancelled" have no query here. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useMallHeader } from '../../../hooks/useMallHeader';
-import { MALL_COLOR } from '../../../theme';
+import { useMallHeader } from '@/ZarvikMall/hooks/useMallHeader';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 /** An empty screen with the header of the notifications. It has no route. */
 export function ZarvikMallNotificationsx() {

@@ -1,5 +1,5 @@
 import { walletErrorIn } from '@/common/payment/outcomes';
-import type { MallOTPParams } from '../../routes';
+import type { MallOTPParams } from '@/ZarvikMall/spare/routes';
 
 export interface Attempts {
   /** The digits that the user has entered. */

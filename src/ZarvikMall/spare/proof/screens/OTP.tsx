@@ -6,10 +6,10 @@ import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Text } from '@/common/kit/Text';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
-import { MallButton, TpinMaxAttemptModal } from '../../../components';
-import { useGoBackToTab } from '../../../hooks/useOpenTab';
-import { MallImages } from '../../../images';
-import { MALL_COLOR } from '../../../theme';
+import { MallButton, TpinMaxAttemptModal } from '@/ZarvikMall/components';
+import { useGoBackToTab } from '@/ZarvikMall/hooks/useOpenTab';
+import { MallImages } from '@/ZarvikMall/images';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { type Proof, useProof } from '../hooks/useProof';
 
 const LENGTH = 6;
@@ -47,7 +47,7 @@ function Page({ title, children }: { title: string; children: ReactNode }) {
   return (
     <KeyboardScroll style={styles.page}>
       <Image source={MallImages.otpicon2} resizeMode="contain" style={styles.picture} aria-hidden />
-      <Text role="heading" style={styles.title}>
+      <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       {children}
@@ -100,7 +100,7 @@ function Entry({ kind, attempts, change, onValidate, onReset }: Proof & { kind: 
       {kind === 'OTP' && (
         <Text style={styles.text}>
           Didn't receive OTP code?
-          <Text role="link" onPress={() => onReset()} style={styles.orange}>
+          <Text accessibilityRole="link" onPress={() => onReset()} style={styles.orange}>
             {' Resend'}
           </Text>
         </Text>

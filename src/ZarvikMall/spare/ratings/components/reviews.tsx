@@ -2,10 +2,10 @@ import { Image, type ImageSourcePropType, type ImageStyle, StyleSheet, View } fr
 import { Stars } from '@/common/kit/Stars';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { Separator } from '../../../components';
-import { SectionHeading } from '../../../components/SectionHeading';
-import { MallImages } from '../../../images';
-import { MALL_COLOR } from '../../../theme';
+import { Separator } from '@/ZarvikMall/components';
+import { SectionHeading } from '@/ZarvikMall/components/SectionHeading';
+import { MallImages } from '@/ZarvikMall/images';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { type MallSampleReview, SAMPLE_REVIEW } from '../model/sampleReviews';
 
 export function RenderStars({ value, size = 14 }: { value: number; size?: number }) {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
-import { MallIconSet } from '../../../components/icons';
-import { useMallHeader } from '../../../hooks/useMallHeader';
-import { MALL_COLOR } from '../../../theme';
+import { MallIconSet } from '@/ZarvikMall/components/icons';
+import { useMallHeader } from '@/ZarvikMall/hooks/useMallHeader';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { Review } from '../components/reviews';
 import { FILTERS } from '../model/sampleReviews';
 
@@ -28,7 +28,7 @@ function SliderTab({ index, onTabChange }: { index: number; onTabChange: (index:
           <Pressable
             key={label}
             onPress={() => onTabChange(chip)}
-            role="tab"
+            accessibilityRole="tab"
             aria-selected={chip === index}
             style={[styles.chip, chip === index && styles.selected]}
           >

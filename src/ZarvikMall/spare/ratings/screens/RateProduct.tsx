@@ -4,11 +4,11 @@ import { Stars } from '@/common/kit/Stars';
 import { Text } from '@/common/kit/Text';
 import { TextInput } from '@/common/kit/TextInput';
 import { useParams } from '@/common/navigation/hooks';
-import { MallButton, MallPicture, Separator } from '../../../components';
-import { useMallHeader } from '../../../hooks/useMallHeader';
-import { MallImages } from '../../../images';
-import { MALL_COLOR } from '../../../theme';
-import type { RateProductParams } from '../../routes';
+import { MallButton, MallPicture, Separator } from '@/ZarvikMall/components';
+import { useMallHeader } from '@/ZarvikMall/hooks/useMallHeader';
+import { MallImages } from '@/ZarvikMall/images';
+import type { RateProductParams } from '@/ZarvikMall/spare/routes';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { Uploads } from '../components/Uploads';
 import { useRating } from '../hooks/useRating';
 

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ShutterCamera } from '@/common/kit/ShutterCamera';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { showToast } from '@/platform/toast';
-import { HeaderBack } from '../../../components';
+import { HeaderBack } from '@/ZarvikMall/components';
 
 export function ZarvikMallRateProductCamera() {
   const navigation = useAppNavigation();

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { Stars } from '@/common/kit/Stars';
 import { Text } from '@/common/kit/Text';
-import { Price, Separator } from '../../../components';
-import { MALL_COLOR } from '../../../theme';
+import { Price, Separator } from '@/ZarvikMall/components';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { sampleProducts, testData2Suggestions } from '../model/sampleData';
 
 /** A grid of sample products that grows three times. */

@@ -3,10 +3,10 @@ import { ImageBackground, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { FONT } from '@/common/theme/standard';
-import { Separator } from '../../../components';
-import { SectionHeading } from '../../../components/SectionHeading';
-import { MallImages } from '../../../images';
-import { MALL_COLOR } from '../../../theme';
+import { Separator } from '@/ZarvikMall/components';
+import { SectionHeading } from '@/ZarvikMall/components/SectionHeading';
+import { MallImages } from '@/ZarvikMall/images';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { FREE_SHIPPING, type MallSampleVoucher } from '../model/sampleData';
 
 interface VoucherRowProps extends Omit<MallSampleVoucher, 'status'> {

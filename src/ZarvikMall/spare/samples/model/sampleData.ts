@@ -1,4 +1,4 @@
-import { MallImages } from '../../../images';
+import { MallImages } from '@/ZarvikMall/images';
 
 const MASKS = [
   { image: MallImages.clothfacemask, price: 80, stock: 35, sold: 187, label: 'Cloth Face Mask' },

@@ -1,8 +1,8 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { HeaderBack, HeaderRight, HeaderTitle } from '../../../components';
-import { MALL_COLOR } from '../../../theme';
+import { HeaderBack, HeaderRight, HeaderTitle } from '@/ZarvikMall/components';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 export function ZarvikMallMessageHome() {
   const navigation = useAppNavigation();

@@ -2,9 +2,9 @@ import { CommonActions } from '@react-navigation/native';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { Separator } from '../../../components';
-import { useMallHeader } from '../../../hooks/useMallHeader';
-import { MALL_COLOR } from '../../../theme';
+import { Separator } from '@/ZarvikMall/components';
+import { useMallHeader } from '@/ZarvikMall/hooks/useMallHeader';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 import { VoucherRow } from '../components/vouchers';
 import { FREE_SHIPPING, type MallSampleVoucher } from '../model/sampleData';
 
@@ -30,7 +30,7 @@ export function ZarvikMallVouchersClaim() {
       {VOUCHERS.map((voucher, index) => {
         const isClaimed = voucher.status === 1;
         return (
-          <Pressable key={index} onPress={() => claim(voucher)} disabled={isClaimed} role="button">
+          <Pressable key={index} onPress={() => claim(voucher)} disabled={isClaimed} accessibilityRole="button">
             <Separator />
             <VoucherRow {...voucher}>
               <Text style={[styles.tag, isClaimed && styles.claimed]}>{isClaimed ? 'Claimed' : 'Claim'}</Text>

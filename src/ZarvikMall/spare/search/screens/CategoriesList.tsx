@@ -5,10 +5,10 @@ import { Text } from '@/common/kit/Text';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { type MallProduct, SEARCH_PRODUCT } from '@/graphql/mall/products';
 import { useRequest } from '@/graphql/useRequest';
-import { LandingSubHeader, MallPicture, Price, Separator } from '../../../components';
-import { productId } from '../../../model/listings';
-import { MALL_REQUEST_OPTIONS } from '../../../model/requests';
-import { MALL_COLOR } from '../../../theme';
+import { LandingSubHeader, MallPicture, Price, Separator } from '@/ZarvikMall/components';
+import { productId } from '@/ZarvikMall/model/listings';
+import { MALL_REQUEST_OPTIONS } from '@/ZarvikMall/model/requests';
+import { MALL_COLOR } from '@/ZarvikMall/theme';
 
 /** A plain search without pages, suggestions or history. */
 export function ZarvikMallCategoriesList() {
@@ -53,7 +53,7 @@ function Product({ data }: { data: readonly MallProduct[] }) {
       renderItem={({ item: { Id, itemname, images, price, noOfStocks = 0 } }) => (
         <View style={styles.cell}>
           <MallPicture uri={images?.[0]?.filename} style={styles.picture} />
-          <Text role="button" onPress={() => navigation.navigate('ZarvikMallProductDetails', { Id })}>
+          <Text accessibilityRole="button" onPress={() => navigation.navigate('ZarvikMallProductDetails', { Id })}>
             {itemname}
           </Text>
           <Price amount={price} style={styles.price} />

@@ -1,7 +1,7 @@
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
-import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
-import type { PinType } from '../../model/pinRules';
-import { MPIN_REMINDERS, TPIN_REMINDERS } from '../../model/reminders';
+import type { PinType } from '@/ZarvikWallet/access/model/pinRules';
+import { MPIN_REMINDERS, TPIN_REMINDERS } from '@/ZarvikWallet/access/model/reminders';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 import { ReminderPage } from '../states/ReminderPage';
 
 const TITLES: Record<PinType, string> = { TPIN: 'Setup TPIN Successful!', MPIN: 'Set Up MPIN Successful!' };

@@ -1,6 +1,6 @@
 import { CustomDateInput, CustomTextInput } from '@/common/presets/wallet/fields';
 import { manilaToday } from '@/utils/manilaTime';
-import type { WalletRecoveryQuestion } from '../../model/recovery';
+import type { WalletRecoveryQuestion } from '@/ZarvikWallet/access/model/recovery';
 
 interface DisplayQuestionProps {
   question: WalletRecoveryQuestion;

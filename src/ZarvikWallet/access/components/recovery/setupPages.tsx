@@ -6,8 +6,13 @@ import { Text } from '@/common/kit/Text';
 import { OrangeButton, PreviousNextButton } from '@/common/presets/wallet/buttons';
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { REQUIRED } from '../../../foundation/model/formTexts';
-import { type Answers, areAllAnswered, maskedAnswer, type WalletRecoveryQuestion } from '../../model/recovery';
+import {
+  type Answers,
+  areAllAnswered,
+  maskedAnswer,
+  type WalletRecoveryQuestion,
+} from '@/ZarvikWallet/access/model/recovery';
+import { REQUIRED } from '@/ZarvikWallet/foundation/model/formTexts';
 import { DisplayQuestion } from './DisplayQuestion';
 
 interface AnsweredQuestions {

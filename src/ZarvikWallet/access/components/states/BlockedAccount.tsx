@@ -10,7 +10,7 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_ACCOUNT_RECOVERY } from '@/graphql/wallet/recovery';
 import type { WalletAccount } from '@/store/zarvikWallet';
-import { withoutAnswers } from '../../model/recovery';
+import { withoutAnswers } from '@/ZarvikWallet/access/model/recovery';
 import { HelpCentreDialog } from './HelpCentreDialog';
 import { HelpLink } from './HelpLink';
 import { NoticePage } from './NoticePage';

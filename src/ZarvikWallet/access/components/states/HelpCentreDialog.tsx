@@ -7,8 +7,8 @@ import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { openUrl } from '@/platform/links';
 import { mailTo } from '@/utils/support';
-import { useSupportEmail } from '../../../foundation/model/support';
-import type { AnsweredQuestion } from '../../model/recovery';
+import type { AnsweredQuestion } from '@/ZarvikWallet/access/model/recovery';
+import { useSupportEmail } from '@/ZarvikWallet/foundation/model/support';
 
 interface HelpCentreDialogProps {
   visible: boolean;

@@ -39,7 +39,6 @@ function Control({ label, forward = false, disabled = false, onPress }: ControlP
       disabled={disabled}
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ disabled }}
       style={[styles.control, forward && styles.forward, disabled && styles.disabled]}
     >
       {!forward && arrow}

@@ -37,7 +37,7 @@ export function ReminderPage({
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={[styles.content, { paddingTop: 24 + top }]} bounces={false}>
-        <CircledPicture picture={require('../../../assets/icons/wallet-verify.png')} />
+        <CircledPicture picture={require('@/ZarvikWallet/assets/icons/wallet-verify.png')} />
         <Text accessibilityRole="header" style={styles.title}>
           {title}
         </Text>

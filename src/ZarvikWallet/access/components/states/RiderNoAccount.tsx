@@ -75,7 +75,7 @@ function Features() {
   return (
     <View style={styles.features}>
       <Image
-        source={require('../../../assets/images/walkthrough/features.png')}
+        source={require('@/ZarvikWallet/assets/images/walkthrough/features.png')}
         style={styles.picture}
         resizeMode="contain"
         aria-hidden

@@ -3,7 +3,7 @@ import { Button } from '@/common/kit/Button';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR } from '@/common/theme/standard';
-import { SUPPORT_TELEPHONE, useSupportEmail } from '../../../foundation/model/support';
+import { SUPPORT_TELEPHONE, useSupportEmail } from '@/ZarvikWallet/foundation/model/support';
 import { CircledPicture } from './CircledPicture';
 import { HelpLink } from './HelpLink';
 import { NoticePage } from './NoticePage';
@@ -44,7 +44,7 @@ export function WalletOnHold() {
   const navigation = useAppNavigation();
   return (
     <NoticePage
-      icon={<CircledPicture picture={require('../../../assets/icons/lock.png')} color="#FCB91A" />}
+      icon={<CircledPicture picture={require('@/ZarvikWallet/assets/icons/lock.png')} color="#FCB91A" />}
       title="Wallet is on hold"
       message={'Click the "Recover" button to recover zarvikwallet.'}
       buttons={

@@ -6,7 +6,7 @@ import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { verticalScale } from '@/common/theme/scale';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { backgrounds, logos } from '@/common/wallet/images';
-import { circle_check } from '../../../images';
+import { circle_check } from '@/ZarvikWallet/images';
 
 export function PendingKyc() {
   return (

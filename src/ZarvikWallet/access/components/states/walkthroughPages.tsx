@@ -6,11 +6,11 @@ import { useAppSelector } from '@/store';
 type Step = [number: number, label: string, picture: ImageSourcePropType];
 
 const STEPS: Step[] = [
-  [1, 'Click cash-in button', require('../../../assets/images/walkthrough/step-cash-in.png')],
-  [2, 'Choose PayVorna', require('../../../assets/images/walkthrough/step-gateway.png')],
-  [3, 'Enter your desired amount', require('../../../assets/images/walkthrough/step-amount.png')],
-  [4, 'Proceed to transaction', require('../../../assets/images/walkthrough/step-proceed.png')],
-  [5, 'Enter your 6-digit TPIN', require('../../../assets/images/walkthrough/step-tpin.png')],
+  [1, 'Click cash-in button', require('@/ZarvikWallet/assets/images/walkthrough/step-cash-in.png')],
+  [2, 'Choose PayVorna', require('@/ZarvikWallet/assets/images/walkthrough/step-gateway.png')],
+  [3, 'Enter your desired amount', require('@/ZarvikWallet/assets/images/walkthrough/step-amount.png')],
+  [4, 'Proceed to transaction', require('@/ZarvikWallet/assets/images/walkthrough/step-proceed.png')],
+  [5, 'Enter your 6-digit TPIN', require('@/ZarvikWallet/assets/images/walkthrough/step-tpin.png')],
 ];
 
 export const WALKTHROUGH = [
@@ -26,7 +26,7 @@ function Welcome() {
     <ScrollView contentContainerStyle={styles.page} bounces={false}>
       <Text style={[styles.heading, styles.yellow]}>Welcome to zarvikwallet!</Text>
       <Image
-        source={require('../../../assets/images/walkthrough/welcome.png')}
+        source={require('@/ZarvikWallet/assets/images/walkthrough/welcome.png')}
         style={styles.welcome}
         resizeMode="contain"
         aria-hidden

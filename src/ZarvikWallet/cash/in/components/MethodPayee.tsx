@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
-import { bank_icon, cash_in } from '../../../images';
+import { bank_icon, cash_in } from '@/ZarvikWallet/images';
 
 const LOGOS: Record<string, ImageSourcePropType | undefined> = {
   onlineBank: bank_icon,

@@ -7,8 +7,8 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { toRequestError } from '@/graphql/requestError';
 import { useTask } from '@/graphql/useTask';
 import { GET_WALLET } from '@/graphql/wallet/account';
-import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
-import type { CashInTopUpParams } from '../../../routes';
+import { useErrorAlert } from '@/ZarvikWallet/foundation/hooks/useErrorAlert';
+import type { CashInTopUpParams } from '@/ZarvikWallet/routes';
 
 const CASH_IN_SCREENS: RouteName[] = [
   'ZarvikWalletPaymentOptions',

@@ -6,7 +6,7 @@ import { GoogleAdsLargeBanner } from '@/common/presets/classic/ads';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 
 const cashInSteps = (bank: string, mobileNumber?: string | null) => [
   `Log in through ${bank}'s web or mobile app.`,

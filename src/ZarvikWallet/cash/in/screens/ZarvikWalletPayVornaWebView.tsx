@@ -5,8 +5,8 @@ import { HeaderBack, HeaderTitleRevamp } from '@/common/presets/wallet/headers';
 import { WebContent } from '@/common/web/WebContent';
 import { PAYVORNA_DOMAIN } from '@/environment';
 import type { WebPage, WebViewHandle } from '@/platform/webView';
-import { CheckIdleState, CheckIdleStateContext } from '../../../foundation/components/CheckIdleState';
-import { FlagSecureScreen } from '../../../foundation/components/FlagSecureScreen';
+import { CheckIdleState, CheckIdleStateContext } from '@/ZarvikWallet/foundation/components/CheckIdleState';
+import { FlagSecureScreen } from '@/ZarvikWallet/foundation/components/FlagSecureScreen';
 import {
   autoSubmitPage,
   cashInDetails,

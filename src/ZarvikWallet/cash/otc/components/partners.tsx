@@ -7,8 +7,8 @@ import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { COLOR, FONT } from '@/common/theme/standard';
 import { pendingCashOutNote } from '@/common/wallet/format';
 import type { CashOutPartner } from '@/graphql/wallet/overTheCounter';
-import { PayeeRow } from '../../../foundation/components/payeeLists';
-import { BankPayee } from '../../../foundation/components/payees';
+import { PayeeRow } from '@/ZarvikWallet/foundation/components/payeeLists';
+import { BankPayee } from '@/ZarvikWallet/foundation/components/payees';
 import type { OtcPartnerGroup } from '../model/partners';
 
 function useOpenCashOutForm() {

@@ -12,7 +12,7 @@ import { backgrounds } from '@/common/wallet/images';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { type CashOutPartner, GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED } from '@/graphql/wallet/overTheCounter';
-import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 import { OTCPartnerDetails } from '../components/partners';
 import { groupPartners } from '../model/partners';
 

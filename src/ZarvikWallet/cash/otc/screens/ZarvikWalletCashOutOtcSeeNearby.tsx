@@ -4,7 +4,7 @@ import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { WebContent } from '@/common/web/WebContent';
 import { MAP_SEARCH_ORIGIN } from '@/environment';
-import { CheckIdleState, CheckIdleStateContext } from '../../../foundation/components/CheckIdleState';
+import { CheckIdleState, CheckIdleStateContext } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 import { locationPermission } from '../model/locationPermission';
 import { outletMapPath } from '../model/partners';
 

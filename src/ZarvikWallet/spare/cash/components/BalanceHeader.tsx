@@ -3,9 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text } from '@/common/kit/Text';
 import { HeaderImageBackground, HeaderTitle } from '@/common/presets/wallet/headers';
 import { FONT } from '@/common/theme/standard';
-import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
-import { BALANCE_CAPTIONS } from '../../../foundation/model/formTexts';
-import { formatWithCurrency } from '../../../foundation/model/receiptRows';
+import { useMyWallet } from '@/ZarvikWallet/foundation/hooks/useMyWallet';
+import { BALANCE_CAPTIONS } from '@/ZarvikWallet/foundation/model/formTexts';
+import { formatWithCurrency } from '@/ZarvikWallet/foundation/model/receiptRows';
 import { FUND_TRANSFER } from '../model/cashOutPayment';
 
 /** A header with a balance under the title, for screens that hide the navigator's header. */

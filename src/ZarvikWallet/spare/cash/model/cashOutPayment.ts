@@ -11,7 +11,7 @@ import {
   POST_REQUEST_CASH_OUT,
 } from '@/graphql/wallet/spare/cashOut';
 import { maskLeftZero, toCentavos } from '@/utils/amounts';
-import { pinInput, type TransferRequestResult } from '../../../foundation/model/transferRequest';
+import { pinInput, type TransferRequestResult } from '@/ZarvikWallet/foundation/model/transferRequest';
 
 export const FUND_TRANSFER = 'Fund Transfer';
 

@@ -8,7 +8,7 @@ import { PageFooter } from '@/common/presets/wallet/PageFooter';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAccount } from '@/common/wallet/useAccount';
 import { numberFormat } from '@/utils/amounts';
-import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 
 const NON_TRANSFERABLE_EXPLANATION =
   "Cash Ins via credit card, or foreign debit card cannot be transferred to any zarvikwallet user's accounts and/or bank accounts. This zarvikwallet balance can only be used as payments for goods and services.";

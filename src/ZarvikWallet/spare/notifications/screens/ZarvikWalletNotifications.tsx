@@ -9,7 +9,7 @@ import { COLOR, FONT } from '@/common/theme/standard';
 import { GET_NOTIFICATIONS_BY_CLASSIFICATION } from '@/graphql/main/spare/messages';
 import { useQuery } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
-import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
 
 export function ZarvikWalletNotifications() {
   const userId = useAppSelector((state) => state.session.user.id);

@@ -5,12 +5,12 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { usePayment } from '@/common/payment/usePayment';
 import { MaskLeftZero } from '@/common/wallet/format';
 import { useTask } from '@/graphql/useTask';
-import { type ReceiptContent, ReceiptModal } from '../../../foundation/components/ReceiptModal';
-import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
-import { AmountLimitHelper } from '../../../foundation/model/AmountLimitHelper';
-import { type AmountForm, checkAmount } from '../../../foundation/model/formRules';
-import { formatWithCurrency } from '../../../foundation/model/receiptRows';
-import { type SentMoney, sendMoneyPayment } from '../../../transfers/model/payments';
+import { type ReceiptContent, ReceiptModal } from '@/ZarvikWallet/foundation/components/ReceiptModal';
+import { useMyWallet } from '@/ZarvikWallet/foundation/hooks/useMyWallet';
+import { AmountLimitHelper } from '@/ZarvikWallet/foundation/model/AmountLimitHelper';
+import { type AmountForm, checkAmount } from '@/ZarvikWallet/foundation/model/formRules';
+import { formatWithCurrency } from '@/ZarvikWallet/foundation/model/receiptRows';
+import { type SentMoney, sendMoneyPayment } from '@/ZarvikWallet/transfers/model/payments';
 
 interface Recipient {
   name: string;

@@ -9,11 +9,11 @@ import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { POST_VERIFY_MERCHANT_QR_CODE, POST_VERIFY_TRANSACTION_QR_CODE } from '@/graphql/wallet/spare/qrCodes';
-import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
-import { FlagSecureScreen } from '../../../foundation/components/FlagSecureScreen';
-import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
-import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
-import { QrReader } from '../../../transfers/components/QrReader';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
+import { FlagSecureScreen } from '@/ZarvikWallet/foundation/components/FlagSecureScreen';
+import { useErrorAlert } from '@/ZarvikWallet/foundation/hooks/useErrorAlert';
+import { useMyWallet } from '@/ZarvikWallet/foundation/hooks/useMyWallet';
+import { QrReader } from '@/ZarvikWallet/transfers/components/QrReader';
 import { Actions } from '../components/Actions';
 
 /** Scans the QR code of another user, to send money to them. */
@@ -71,7 +71,12 @@ function ReaderWithTorch({ verify, isVerifying }: ReaderWithTorchProps) {
   return (
     <QrReader variant="older" torch={isTorchOn} onRead={async (text) => (isVerifying ? undefined : verify(text))}>
       <LoadingIndicator isLoading={isVerifying} color={COLOR.YELLOW} />
-      <Pressable role="button" aria-label={caption} onPress={() => setTorchOn(!isTorchOn)} style={styles.torch}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={caption}
+        onPress={() => setTorchOn(!isTorchOn)}
+        style={styles.torch}
+      >
         <VectorIcon
           iconSet={ICON_SET.Ionicon}
           name={isTorchOn ? 'flashlight' : 'flashlight-outline'}

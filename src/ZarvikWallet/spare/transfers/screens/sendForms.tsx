@@ -4,12 +4,12 @@ import { useParams } from '@/common/navigation/hooks';
 import { TransferableHeaderReminder } from '@/common/spare/presets/wallet/balance';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import { fullName } from '@/utils/fullName';
-import { Fields, TermsLine } from '../../../foundation/components/FormPage';
-import { BalancePage, RecipientPage } from '../../../transfers/components/BalancePage';
-import { EnterAmount, EnterNote, ProceedButton } from '../../../transfers/components/fields';
-import { useRecipient } from '../../../transfers/hooks/useRecipient';
-import { shortName } from '../../../transfers/model/people';
-import type { RecipientAccount } from '../../../transfers/send/model/sendForm';
+import { Fields, TermsLine } from '@/ZarvikWallet/foundation/components/FormPage';
+import { BalancePage, RecipientPage } from '@/ZarvikWallet/transfers/components/BalancePage';
+import { EnterAmount, EnterNote, ProceedButton } from '@/ZarvikWallet/transfers/components/fields';
+import { useRecipient } from '@/ZarvikWallet/transfers/hooks/useRecipient';
+import { shortName } from '@/ZarvikWallet/transfers/model/people';
+import type { RecipientAccount } from '@/ZarvikWallet/transfers/send/model/sendForm';
 import { useSwipedTransfer } from '../hooks/useSwipedTransfer';
 
 export function ZarvikWalletSendMoney() {

@@ -1,5 +1,5 @@
 import { isLocalNumber } from '@/common/contacts/mobileNumber';
-import { type ContactRules, modifyPlaceholderAccordingToChannel } from '../../../verification/model/videoCall';
+import { type ContactRules, modifyPlaceholderAccordingToChannel } from '@/ZarvikWallet/verification/model/videoCall';
 
 /** For a field that contains the whole mobile number: eleven digits that begin with "09". */
 export const LOCAL_NUMBER: ContactRules = {

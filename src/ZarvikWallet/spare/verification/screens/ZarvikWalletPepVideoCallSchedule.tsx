@@ -8,15 +8,15 @@ import { YellowButton } from '@/common/presets/superapp/buttons';
 import { CustomRadioButton, CustomTextInput } from '@/common/presets/wallet/fields';
 import { useOlderWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { COLOR, SIZE } from '@/common/theme/standard';
-import { FormPage, Label } from '../../../verification/components/FormPage';
-import { ChannelList } from '../../../verification/components/pep/ChannelList';
-import { useChannelForm } from '../../../verification/hooks/useChannelForm';
+import { FormPage, Label } from '@/ZarvikWallet/verification/components/FormPage';
+import { ChannelList } from '@/ZarvikWallet/verification/components/pep/ChannelList';
+import { useChannelForm } from '@/ZarvikWallet/verification/hooks/useChannelForm';
 import {
   DAYS,
   DEFAULT_SCHEDULE,
   modifyPlaceholderAccordingToChannel,
   TIMES,
-} from '../../../verification/model/videoCall';
+} from '@/ZarvikWallet/verification/model/videoCall';
 import { LOCAL_NUMBER } from '../model/localNumber';
 
 const DAY_CHOICES = DAYS.map((day) => ({ ...day, display: day.label }));

@@ -6,7 +6,7 @@ import { Text } from '@/common/kit/Text';
 import { RemotePicture } from '@/common/presets/billsload/RemotePicture';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import type { WalletBank, WalletBankAccount } from '@/graphql/wallet/banks';
-import { FavoritesUnavailable, PayeeRow } from '../../../foundation/components/payeeLists';
+import { FavoritesUnavailable, PayeeRow } from '@/ZarvikWallet/foundation/components/payeeLists';
 
 interface BankListProps<Item> {
   data: Item[];

@@ -6,9 +6,9 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useRequest } from '@/graphql/useRequest';
 import { useTask } from '@/graphql/useTask';
 import { PATCH_REMOVE_ACCOUNT } from '@/graphql/wallet/banks';
-import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
-import { AmountLimitHelper } from '../../../foundation/model/AmountLimitHelper';
-import { useFavoriteToast } from '../../hooks/useFavoriteToast';
+import { useMyWallet } from '@/ZarvikWallet/foundation/hooks/useMyWallet';
+import { AmountLimitHelper } from '@/ZarvikWallet/foundation/model/AmountLimitHelper';
+import { useFavoriteToast } from '@/ZarvikWallet/transfers/hooks/useFavoriteToast';
 import {
   accountErrors,
   BANK_TRANSFER,

@@ -3,9 +3,9 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { POST_COMPUTE_CONVENIENCE_FEE, type WalletBank } from '@/graphql/wallet/banks';
 import { toCentavos, toPesos } from '@/utils/amounts';
-import { checkAmount, emailError } from '../../../foundation/model/formRules';
-import { lengthError, REQUIRED } from '../../../foundation/model/formTexts';
-import { formatPesosOrZero } from '../../../foundation/model/receiptRows';
+import { checkAmount, emailError } from '@/ZarvikWallet/foundation/model/formRules';
+import { lengthError, REQUIRED } from '@/ZarvikWallet/foundation/model/formTexts';
+import { formatPesosOrZero } from '@/ZarvikWallet/foundation/model/receiptRows';
 
 export const BANK_TRANSFER = 'Bank Transfer';
 

@@ -9,8 +9,8 @@ import {
   GET_SEARCH_BANKS_PAGINATE,
   PATCH_REMOVE_ACCOUNT,
 } from '@/graphql/wallet/banks';
-import { ignoreOversizedPage } from '../../../foundation/model/pageSize';
-import { removeRow } from '../../model/removeRow';
+import { ignoreOversizedPage } from '@/ZarvikWallet/foundation/model/pageSize';
+import { removeRow } from '@/ZarvikWallet/transfers/model/removeRow';
 
 export async function fetchBanks(search: string, position: PagePosition<Cursors>) {
   const input = cursorByName(position);

@@ -10,9 +10,9 @@ import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { numericRegex } from '@/common/wallet/format';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
 import { toPlainWords } from '@/utils/inputFilters';
-import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
-import { EmailField, FeeLine, FormPage } from '../../../foundation/components/FormPage';
-import { BankPayee, Banner } from '../../../foundation/components/payees';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
+import { EmailField, FeeLine, FormPage } from '@/ZarvikWallet/foundation/components/FormPage';
+import { BankPayee, Banner } from '@/ZarvikWallet/foundation/components/payees';
 import { type BankForm, useBankForm } from '../hooks/useBankForm';
 import { BANK_TRANSFER } from '../model/bankForm';
 

@@ -23,8 +23,8 @@ export function ScanQrOption({ handleUploadQr }: { handleUploadQr: () => void })
         onPress={() => openMode('generate-qr')}
       />
       <Pressable
-        role="button"
-        aria-label="Scan QR"
+        accessibilityRole="button"
+        accessibilityLabel="Scan QR"
         aria-selected={isScanning}
         onPress={() => openMode('scan')}
         style={[styles.scanButton, isScanning && styles.selected]}
@@ -48,8 +48,8 @@ function SideButton({ label, icon, isSelected = false, onPress }: SideButtonProp
     icon === 'qr-code-outline' ? { paddingLeft: SCAN_BUTTON_SIZE / 2 } : { paddingRight: SCAN_BUTTON_SIZE / 2 };
   return (
     <Pressable
-      role="button"
-      aria-label={label}
+      accessibilityRole="button"
+      accessibilityLabel={label}
       aria-selected={isSelected}
       onPress={onPress}
       style={[styles.sideButton, padding, isSelected && styles.selected]}

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { COLOR } from '@/common/theme/standard';
-import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
-import { FlagSecureScreen } from '../../../foundation/components/FlagSecureScreen';
-import { QrReader } from '../../components/QrReader';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
+import { FlagSecureScreen } from '@/ZarvikWallet/foundation/components/FlagSecureScreen';
+import { QrReader } from '@/ZarvikWallet/transfers/components/QrReader';
 import { GenerateQr } from '../components/GenerateQr';
 import { ScanQrOption } from '../components/ScanQrOption';
 import { useCardPicture } from '../hooks/useCardPicture';

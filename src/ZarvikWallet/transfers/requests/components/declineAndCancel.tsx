@@ -14,11 +14,11 @@ import { useTask } from '@/graphql/useTask';
 import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { Alert } from '@/platform/alert';
 import { fullName } from '@/utils/fullName';
-import { useErrorAlert } from '../../../foundation/hooks/useErrorAlert';
-import { useMyWallet } from '../../../foundation/hooks/useMyWallet';
-import { formatWithCurrency } from '../../../foundation/model/receiptRows';
-import { EnterNote } from '../../components/fields';
-import { createRequestCanceller, createRequestDecliner } from '../../model/moneyRequests';
+import { useErrorAlert } from '@/ZarvikWallet/foundation/hooks/useErrorAlert';
+import { useMyWallet } from '@/ZarvikWallet/foundation/hooks/useMyWallet';
+import { formatWithCurrency } from '@/ZarvikWallet/foundation/model/receiptRows';
+import { EnterNote } from '@/ZarvikWallet/transfers/components/fields';
+import { createRequestCanceller, createRequestDecliner } from '@/ZarvikWallet/transfers/model/moneyRequests';
 
 // The payer can decline a request, and the requester can cancel it.
 

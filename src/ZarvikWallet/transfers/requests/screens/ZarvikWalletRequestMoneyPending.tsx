@@ -12,9 +12,9 @@ import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
 import type { RequestMoneyRecord } from '@/graphql/wallet/moneyRequests';
 import { fullName } from '@/utils/fullName';
 import { manilaTime } from '@/utils/manilaTime';
-import { CheckIdleState } from '../../../foundation/components/CheckIdleState';
-import { formatWithCurrency } from '../../../foundation/model/receiptRows';
-import { fetchPendingRequests } from '../../model/moneyRequests';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
+import { formatWithCurrency } from '@/ZarvikWallet/foundation/model/receiptRows';
+import { fetchPendingRequests } from '@/ZarvikWallet/transfers/model/moneyRequests';
 
 const TABS = [
   { name: 'Request Received', screen: <RequestList isSent={false} /> },

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { CustomAmountInput, MobileNumberInput } from '@/common/presets/wallet/fields';
-import { EmailField, FormPage, NoteField, TransferableNote } from '../../../foundation/components/FormPage';
+import { EmailField, FormPage, NoteField, TransferableNote } from '@/ZarvikWallet/foundation/components/FormPage';
 import type { SendForm } from '../hooks/useSendForm';
 
 interface FormsProps {

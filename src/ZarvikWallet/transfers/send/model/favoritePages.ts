@@ -3,8 +3,8 @@ import type { PagePosition } from '@/common/lists/pager';
 import type { PagesHandle } from '@/common/lists/SearchablePages';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { GET_FAVORITES_PAGINATE, GET_SEARCH_FAVORITES, PATCH_REMOVE_FAVORITE } from '@/graphql/wallet/favorites';
-import { ignoreOversizedPage } from '../../../foundation/model/pageSize';
-import { removeRow } from '../../model/removeRow';
+import { ignoreOversizedPage } from '@/ZarvikWallet/foundation/model/pageSize';
+import { removeRow } from '@/ZarvikWallet/transfers/model/removeRow';
 
 export async function fetchFavorites(search: string, position: PagePosition<Cursors>) {
   const input = cursorByUpdate(position);

@@ -1,6 +1,6 @@
 import { isMobileNumber } from '@/common/contacts/mobileNumber';
-import { REQUIRED } from '../../../foundation/model/formTexts';
-import { shortName } from '../../model/people';
+import { REQUIRED } from '@/ZarvikWallet/foundation/model/formTexts';
+import { shortName } from '@/ZarvikWallet/transfers/model/people';
 
 /** The wallet account of a recipient, from a favorite or a QR code. */
 export interface RecipientAccount {

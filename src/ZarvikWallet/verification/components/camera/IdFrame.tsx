@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { COLOR } from '@/common/theme/standard';
-import type { Placement } from '../../model/pictures';
+import type { Placement } from '@/ZarvikWallet/verification/model/pictures';
 import { FrameTitle } from './cameraOverlays';
 
 export function useIdFrameSize() {

@@ -13,7 +13,7 @@ export function CameraBack() {
 /** Render it inside the frame. It appears above. */
 export function FrameTitle({ children }: { children: string }) {
   return (
-    <Text role="heading" style={styles.title}>
+    <Text accessibilityRole="header" style={styles.title}>
       {children}
     </Text>
   );

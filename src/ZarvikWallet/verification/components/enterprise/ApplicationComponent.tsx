@@ -3,7 +3,7 @@ import { useFieldScroll } from '@/common/hooks/useFieldScroll';
 import { Text } from '@/common/kit/Text';
 import { PolicyNote } from '@/common/presets/wallet/PolicyNote';
 import { FONT } from '@/common/theme/standard';
-import { ValidateRequirements } from '../../model/enterprise';
+import { ValidateRequirements } from '@/ZarvikWallet/verification/model/enterprise';
 import { FormPage, Heading } from '../FormPage';
 import { useEnterpriseApplication } from './ContextEnterpriseApplication';
 import { TakePhotoID } from './TakePhotoID';

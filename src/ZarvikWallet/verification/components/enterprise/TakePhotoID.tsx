@@ -1,8 +1,8 @@
 import type { Dispatch, Ref, SetStateAction } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
-import { type EnterpriseValidID, idOfType, withPhoto } from '../../model/enterprise';
-import type { Placement } from '../../model/pictures';
+import { type EnterpriseValidID, idOfType, withPhoto } from '@/ZarvikWallet/verification/model/enterprise';
+import type { Placement } from '@/ZarvikWallet/verification/model/pictures';
 import { Label } from '../FormPage';
 import { IDTypeSelection } from '../IDTypeSelection';
 import { PhotoBox } from '../PhotoBox';

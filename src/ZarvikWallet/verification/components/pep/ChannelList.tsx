@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import type { CallChannel } from '../../model/videoCall';
+import type { CallChannel } from '@/ZarvikWallet/verification/model/videoCall';
 
 interface ChannelListProps {
   channels: CallChannel[];
@@ -27,7 +27,12 @@ export function ChannelList({ channels, chosen, onPress, pictureOf, color, frame
         ref={isChosen ? frameRef : undefined}
         style={[styles.card, isChosen && { borderColor: color }]}
       >
-        <Pressable role="button" aria-expanded={isChosen} onPress={() => onPress(channel)} style={styles.header}>
+        <Pressable
+          accessibilityRole="button"
+          aria-expanded={isChosen}
+          onPress={() => onPress(channel)}
+          style={styles.header}
+        >
           {picture && <Image source={picture} style={styles.picture} aria-hidden />}
           <Text style={styles.name}>{channel.channelName}</Text>
         </Pressable>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CheckBox } from '@/common/kit/CheckBox';
 import { CustomTextInput } from '@/common/presets/wallet/fields';
 import { COLOR } from '@/common/theme/standard';
-import { ANSWERS, type Answer, YES } from '../../model/pepInfo';
+import { ANSWERS, type Answer, YES } from '@/ZarvikWallet/verification/model/pepInfo';
 import { Label } from '../FormPage';
 
 /** The check boxes are round and orange on a "page", and square and yellow in the full-screen "modal". */
@@ -33,7 +33,7 @@ export function PepQuestionItem({
   return (
     <View ref={frameRef}>
       <Label text={question} />
-      <View role="radiogroup" accessibilityLabel={question} style={styles.answers}>
+      <View accessibilityRole="radiogroup" accessibilityLabel={question} style={styles.answers}>
         {ANSWERS.map(({ value, label }) => (
           <CheckBox
             key={value}

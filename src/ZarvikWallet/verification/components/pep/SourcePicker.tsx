@@ -9,9 +9,9 @@ import { ICON_SET, VectorIcon } from '@/common/kit/VectorIcon';
 import { OrangeButton, YellowButton } from '@/common/presets/wallet/buttons';
 import { CustomTextInput } from '@/common/presets/wallet/fields';
 import { COLOR } from '@/common/theme/standard';
-import { useSources } from '../../hooks/useSources';
-import { isOthers, type SourceOption } from '../../model/lists';
-import type { SourceKind } from '../../model/pepInfo';
+import { useSources } from '@/ZarvikWallet/verification/hooks/useSources';
+import { isOthers, type SourceOption } from '@/ZarvikWallet/verification/model/lists';
+import type { SourceKind } from '@/ZarvikWallet/verification/model/pepInfo';
 import { Chip } from '../Chip';
 import type { PepVariant } from './PepQuestionItem';
 

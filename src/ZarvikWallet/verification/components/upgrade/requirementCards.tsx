@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import { Button } from '@/common/kit/Button';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { type SubmittedCall, scheduleLines } from '../../model/videoCall';
+import { type SubmittedCall, scheduleLines } from '@/ZarvikWallet/verification/model/videoCall';
 
 interface CardProps {
   icon: ImageSourcePropType;

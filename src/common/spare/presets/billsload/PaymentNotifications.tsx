@@ -2,14 +2,14 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactElement, useEffect } from 'react';
 import { FlatList, type ImageSourcePropType, RefreshControl, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
+import { EmptyList, LoadingIndicator } from '@/common/presets/billsload/kit';
+import { useHeader } from '@/common/presets/billsload/useHeader';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { GET_NOTIFICATIONS_BY_CLASSIFICATION } from '@/graphql/main/spare/messages';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { manilaTime } from '@/utils/manilaTime';
-import { EmptyList, LoadingIndicator } from '../../../presets/billsload/kit';
-import { useHeader } from '../../../presets/billsload/useHeader';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 

@@ -5,11 +5,11 @@ import { useCountdown } from '@/common/hooks/useCountdown';
 import { Layer } from '@/common/kit/Layer';
 import { Text } from '@/common/kit/Text';
 import { AlertOverlay } from '@/common/overlay/AlertOverlay';
+import { OrangeButton } from '@/common/presets/wallet/buttons';
+import { NumberInputBox } from '@/common/presets/wallet/pinEntry';
+import { PinLink, PinPage } from '@/common/presets/wallet/pinScreens';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { useAppSelector } from '@/store';
-import { OrangeButton } from '../../../presets/wallet/buttons';
-import { NumberInputBox } from '../../../presets/wallet/pinEntry';
-import { PinLink, PinPage } from '../../../presets/wallet/pinScreens';
 
 const { FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 

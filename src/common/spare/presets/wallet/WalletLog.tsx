@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
+import { TransactionRow } from '@/common/presets/wallet/TransactionLog';
 import {
   describeTransaction,
   detailLines,
@@ -9,7 +10,6 @@ import {
 } from '@/common/spare/wallet/walletLog';
 import { FONT, FONT_SIZE } from '@/common/theme/standard';
 import { useAppSelector } from '@/store';
-import { TransactionRow } from '../../../presets/wallet/TransactionLog';
 import { SettingsLogModal } from './SettingsLogModal';
 
 interface WalletLogProps {

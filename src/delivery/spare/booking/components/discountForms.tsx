@@ -6,8 +6,8 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { ThrottledOpacity } from '@/common/presets/superapp/touchables';
 import { COLOR, FONT, SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
+import { Chevron, Icon } from '@/delivery/components/Icon';
 import type { VoucherRecord } from '@/graphql/vouchers/vouchers';
-import { Chevron, Icon } from '../../../components/Icon';
 
 interface PromoCodeFormProps {
   value: string;
@@ -39,7 +39,7 @@ export function DeliveryVouchersRow({ selectedVoucher, setSelectedVoucher }: Del
     <View>
       <Divider size={8} />
       <View style={[styles.row, styles.vouchers]}>
-        <Image source={require('../../assets/Voucher.png')} style={styles.voucher} aria-hidden />
+        <Image source={require('@/delivery/spare/assets/Voucher.png')} style={styles.voucher} aria-hidden />
         <Text style={[styles.title, styles.texts]}>Vouchers</Text>
         <ThrottledOpacity onPress={chooseOrClearVoucher} style={[styles.choice, selectedVoucher && styles.chip]}>
           <Text numberOfLines={1} style={styles.choiceText}>

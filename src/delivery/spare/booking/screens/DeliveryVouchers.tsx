@@ -17,7 +17,7 @@ export function DeliveryVouchers() {
   return (
     <VoucherList
       service="DELIVERY"
-      picture={require('../../assets/Voucher.png')}
+      picture={require('@/delivery/spare/assets/Voucher.png')}
       searchDelay={500}
       onUse={returnVoucher}
     />

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { FieldFrame } from '@/common/kit/fields/FieldFrame';
 import { RadioGroup } from '@/common/kit/RadioGroup';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
-import { ClaimLayout } from '../../../claims/components/ClaimLayout';
-import { Heading, Hint } from '../../../claims/components/claimSections';
-import { saveClaimDraft, useClaimDraft } from '../../../claims/hooks/useClaimDraft';
-import type { PartialClaimDraft } from '../../../claims/model/draft';
-import { EVIDENCE_TITLES } from '../../../claims/model/evidence';
+import { ClaimLayout } from '@/delivery/claims/components/ClaimLayout';
+import { Heading, Hint } from '@/delivery/claims/components/claimSections';
+import { saveClaimDraft, useClaimDraft } from '@/delivery/claims/hooks/useClaimDraft';
+import type { PartialClaimDraft } from '@/delivery/claims/model/draft';
+import { EVIDENCE_TITLES } from '@/delivery/claims/model/evidence';
 
 const QUESTIONS = [
   { field: 'photosOfDamageGoods', label: EVIDENCE_TITLES.damage },

@@ -4,8 +4,8 @@ import { KeyPad, PadKey } from '@/common/kit/KeyPad';
 import { Layer } from '@/common/kit/Layer';
 import { Text } from '@/common/kit/Text';
 import { COLOR, FONT, FONT_SIZE } from '@/common/theme/standard';
-import { PANEL } from '../../../components/Card';
-import { Icon } from '../../../components/Icon';
+import { PANEL } from '@/delivery/components/Card';
+import { Icon } from '@/delivery/components/Icon';
 
 interface CaptchaOverlayProps {
   visible: boolean;

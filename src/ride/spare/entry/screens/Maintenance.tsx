@@ -1,6 +1,6 @@
 import { Text } from '@/common/kit/Text';
-import { NoticePage } from '../../../entry/components/NoticePage';
-import { TEXT } from '../../../shared/components/kit';
+import { NoticePage } from '@/ride/entry/components/NoticePage';
+import { TEXT } from '@/ride/shared/components/kit';
 
 export function ZarvikGoMaintance() {
   return (

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { LocationCard } from '@/common/places/placeCards';
 import { Header } from '@/common/presets/superapp/Header';
-import { LAYOUT } from '../../../shared/components/kit';
+import { LAYOUT } from '@/ride/shared/components/kit';
 import { GoSampleData } from '../model/sampleData';
 
 export const ZarvikGoRecentDestinations = () => (

@@ -8,10 +8,10 @@ import { AlertOverlay } from '@/common/overlay/AlertOverlay';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { COLOR } from '@/common/theme/standard';
 import { useTask } from '@/graphql/useTask';
-import { Fields } from '../../../../foundation/components/FormPage';
-import { useErrorAlert } from '../../../../foundation/hooks/useErrorAlert';
-import { Page } from '../../components/Page';
-import { SuccessDialog } from '../../components/SuccessDialog';
+import { Fields } from '@/ZarvikWallet/foundation/components/FormPage';
+import { useErrorAlert } from '@/ZarvikWallet/foundation/hooks/useErrorAlert';
+import { Page } from '@/ZarvikWallet/spare/cash/components/Page';
+import { SuccessDialog } from '@/ZarvikWallet/spare/cash/components/SuccessDialog';
 import { accountErrors, requiredTextError } from '../model/savedAccounts';
 import { AccountNameField, AccountNumberField, CountedField } from './accountFields';
 

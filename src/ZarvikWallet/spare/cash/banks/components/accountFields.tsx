@@ -1,5 +1,5 @@
 import { CustomTextInput } from '@/common/presets/wallet/fields';
-import { lengthError } from '../../../../foundation/model/formTexts';
+import { lengthError } from '@/ZarvikWallet/foundation/model/formTexts';
 
 interface FieldProps {
   value: string;

@@ -3,7 +3,7 @@ import { useForm } from '@/common/hooks/useForm';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { GET_BANK_ACCOUNTS, GET_BANKS } from '@/graphql/wallet/banks';
-import { useErrorAlert } from '../../../../foundation/hooks/useErrorAlert';
+import { useErrorAlert } from '@/ZarvikWallet/foundation/hooks/useErrorAlert';
 import { type Bank, EMPTY_TRANSFER } from '../model/transferForm';
 
 const ContextCashOut = createContext<ReturnType<typeof useCashOutState> | null>(null);

@@ -5,11 +5,11 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import { POST_COMPUTE_CONVENIENCE_FEE } from '@/graphql/wallet/banks';
 import { toPesos } from '@/utils/amounts';
-import { useErrorAlert } from '../../../../foundation/hooks/useErrorAlert';
-import { useMyWallet } from '../../../../foundation/hooks/useMyWallet';
-import { AmountLimitHelper } from '../../../../foundation/model/AmountLimitHelper';
-import { checkAmount } from '../../../../foundation/model/formRules';
-import { FUND_TRANSFER, type OtherBankCashOut, otherBankPayment } from '../../model/cashOutPayment';
+import { useErrorAlert } from '@/ZarvikWallet/foundation/hooks/useErrorAlert';
+import { useMyWallet } from '@/ZarvikWallet/foundation/hooks/useMyWallet';
+import { AmountLimitHelper } from '@/ZarvikWallet/foundation/model/AmountLimitHelper';
+import { checkAmount } from '@/ZarvikWallet/foundation/model/formRules';
+import { FUND_TRANSFER, type OtherBankCashOut, otherBankPayment } from '@/ZarvikWallet/spare/cash/model/cashOutPayment';
 import { feeOf, fundTransferTypeOf, transferErrors } from '../model/transferForm';
 import { useCashOut } from './ContextCashOut';
 

@@ -2,7 +2,7 @@ import type { ResultOf } from 'gql.tada';
 import type { POST_COMPUTE_CONVENIENCE_FEE } from '@/graphql/wallet/banks';
 import { toCentavos } from '@/utils/amounts';
 import { isEmailAddress } from '@/utils/emailAddress';
-import { lengthError } from '../../../../foundation/model/formTexts';
+import { lengthError } from '@/ZarvikWallet/foundation/model/formTexts';
 import { accountErrors } from './savedAccounts';
 
 export interface Bank {

@@ -8,12 +8,12 @@ import { useOlderWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
 import { PATCH_REMOVE_ACCOUNT } from '@/graphql/wallet/banks';
 import { PATCH_CASH_OUT_BANK_ACCOUNT } from '@/graphql/wallet/spare/banks';
-import { CheckIdleState } from '../../../../foundation/components/CheckIdleState';
-import { FlagSecureScreen } from '../../../../foundation/components/FlagSecureScreen';
-import { Fields } from '../../../../foundation/components/FormPage';
-import { createAccountSaver } from '../../../../transfers/bank/model/createAccountSaver';
-import { Page } from '../../components/Page';
-import { GREY_BUTTON, YELLOW_BUTTON } from '../../components/SuccessDialog';
+import { CheckIdleState } from '@/ZarvikWallet/foundation/components/CheckIdleState';
+import { FlagSecureScreen } from '@/ZarvikWallet/foundation/components/FlagSecureScreen';
+import { Fields } from '@/ZarvikWallet/foundation/components/FormPage';
+import { Page } from '@/ZarvikWallet/spare/cash/components/Page';
+import { GREY_BUTTON, YELLOW_BUTTON } from '@/ZarvikWallet/spare/cash/components/SuccessDialog';
+import { createAccountSaver } from '@/ZarvikWallet/transfers/bank/model/createAccountSaver';
 import { AccountForm, Note, useAccountChange, VERIFY_NOTE } from '../components/AccountForm';
 import { aliasOf, bankTitle } from '../model/savedAccounts';
 

@@ -1,5 +1,5 @@
-import { useEnterpriseApplication } from '../../../../verification/components/enterprise/ContextEnterpriseApplication';
-import { PepRequestVideoCall as VideoCallForm } from '../../../../verification/components/pep/PepRequestVideoCall';
+import { useEnterpriseApplication } from '@/ZarvikWallet/verification/components/enterprise/ContextEnterpriseApplication';
+import { PepRequestVideoCall as VideoCallForm } from '@/ZarvikWallet/verification/components/pep/PepRequestVideoCall';
 
 /** The application doesn't use this page, as businesses need no video call. */
 export function PepRequestVideoCall() {

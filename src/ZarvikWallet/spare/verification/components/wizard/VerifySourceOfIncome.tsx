@@ -8,10 +8,10 @@ import { YellowButton } from '@/common/presets/superapp/buttons';
 import { CustomTextInput } from '@/common/presets/wallet/fields';
 import { COLOR, FONT, FONT_SIZE, SIZE } from '@/common/theme/standard';
 import { Alert } from '@/platform/alert';
-import { FormPage } from '../../../../verification/components/FormPage';
-import { useApplication } from '../../../../verification/components/wizard/VerifyContext';
-import { useSources } from '../../../../verification/hooks/useSources';
-import { isOthers } from '../../../../verification/model/lists';
+import { FormPage } from '@/ZarvikWallet/verification/components/FormPage';
+import { useApplication } from '@/ZarvikWallet/verification/components/wizard/VerifyContext';
+import { useSources } from '@/ZarvikWallet/verification/hooks/useSources';
+import { isOthers } from '@/ZarvikWallet/verification/model/lists';
 
 /** A page that asks for the source of income. The wizard doesn't use it, as its first step already asks for that. */
 export function VerifySourceOfIncome() {
@@ -69,14 +69,14 @@ function SourceOfIncomeBottomSheet({ open, onClose }: { open: boolean; onClose: 
   const { sources } = useSources();
   return (
     <SnapSheet height={open ? 550 : 0} backdropOpacity={0.5} borderColor={COLOR.ORANGE} onClose={onClose}>
-      <Text role="heading" style={styles.title}>
+      <Text accessibilityRole="header" style={styles.title}>
         Select Source of Income
       </Text>
       <FlatList
         data={sources}
         renderItem={({ item }) => (
           <Pressable
-            role="button"
+            accessibilityRole="button"
             style={styles.row}
             onPress={() => {
               chooseSource(item);
