@@ -1,5 +1,5 @@
-import { fromMapPoint, type MapPoint, toMapPoint } from '../../src/platform/map/geometry.ts';
-import { type Axis, blocksByLevel, streetName } from '../../src/platform/map/streetGrid.ts';
+import { type MapPoint, toMapPoint } from '@/platform/map/geometry.ts';
+import { type Axis, blocksByLevel, streetName } from '@/platform/map/streetGrid.ts';
 import type { Point } from './places.ts';
 
 // The browser's map draws an invented city. Addresses and routes use its streets, so that they match the map.
@@ -51,4 +51,9 @@ function nearestStreet(axis: Axis, level: number, position: number) {
     distance: Math.abs(position - streetPosition),
     name: streetName(axis, level, { ...block, index: block.index + (isPastMiddle ? 1 : 0) }),
   };
+}
+
+/** The inverse of `toMapPoint`. */
+function fromMapPoint([x, y]: MapPoint): Point {
+  return { latitude: (Math.asin(Math.tanh((0.5 - y) * 2 * Math.PI)) * 180) / Math.PI, longitude: (x - 0.5) * 360 };
 }
