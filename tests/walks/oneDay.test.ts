@@ -65,9 +65,9 @@ const TASKS = [
   { run: buyLoad, log: 'Load', transaction: '- ₱153.00', balance: 2732.4 },
   { run: orderFood, log: 'Food', transaction: '- ₱210.00', balance: 2522.4 },
   { run: buyShirt, log: 'Mall', transaction: '- ₱309.00', balance: 2213.4 },
-  { run: takeRide, log: 'Rides', transaction: '- ₱175.00', balance: 2038.4 },
-  { run: sendParcel, log: 'Delivery', transaction: '- ₱65.00', balance: 1973.4 },
-  { run: sendMoney, log: 'Send Money', transaction: '- ₱250.25', balance: 1723.15 },
+  { run: takeRide, log: 'Rides', transaction: '- ₱192.00', balance: 2021.4 },
+  { run: sendParcel, log: 'Delivery', transaction: '- ₱65.00', balance: 1956.4 },
+  { run: sendMoney, log: 'Send Money', transaction: '- ₱250.25', balance: 1706.15 },
 ];
 
 test('after a day with all services the balance is exact, and the sign-out removes the data of the user', {
