@@ -163,7 +163,9 @@ function Clause({ marker, subclauses = [], children }: ClauseProps) {
 }
 
 function Contact({ name, url, text = url }: { name: string; url: string; text?: string }) {
-  const openLink = async () => (await openUrl(url)) || console.log('An error occurred', url);
+  async function openLink() {
+    if (!(await openUrl(url))) console.log('An error occurred', url);
+  }
   return (
     <Text>
       {name}:{' '}

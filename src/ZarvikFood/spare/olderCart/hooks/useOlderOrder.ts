@@ -34,9 +34,10 @@ export function useOlderOrder({ order, wallet, isPlaced, setPlacedOrder }: Older
     );
   }
 
-  const placeOrder = () =>
-    isPlaced ||
+  function placeOrder() {
+    if (isPlaced) return;
     pay({ order, walletAccount: wallet.walletAccount, askForPin: setPinRequest, onOutcome, refetch: cartRefetch });
+  }
 
   function closePinRequest() {
     setPinRequest(undefined);
