@@ -31,7 +31,7 @@ export function useReferralLinks() {
       return true;
     }
 
-    async function readInitialUrl() {
+    async function saveCodeOfInitialUrl() {
       console.log('[Referral Check] Async: OK');
       const referralCode = await handleUniversalLinks();
       if (referralCode) saveCode({ input: { referralCode } });
@@ -40,7 +40,7 @@ export function useReferralLinks() {
     getInitialDynamicLink().then((link) => {
       if (isInitialLinkUsed()) return;
       markInitialLinkUsed();
-      if (!saveIfValid(handleDynamicLinks(link))) readInitialUrl();
+      if (!saveIfValid(handleDynamicLinks(link))) saveCodeOfInitialUrl();
     });
     const subscriptions = [
       onDynamicLink((link) => saveIfValid(handleSubscriptionLinking(link))),
