@@ -54,6 +54,9 @@ test.each([
   ],
 ])('a %s order', async (_, franchisee, type, discounted, line) => {
   expect(await BuildPostCheckoutBody({ ...ORDER, franchisee })).toMatchObject({
+    name: 'Maria',
+    contactnumber: '09171234567',
+    address: '1 Ayala',
     provCode: '0155',
     notes: '',
     total_amount: 360,
