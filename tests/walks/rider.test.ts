@@ -160,7 +160,7 @@ test('after a lost connection, the sender sees the current step of the parcel, a
   await waitUntilGone(page, 'On My Way To Pick Up The Item');
 });
 
-test('a rider is notified of orders that were cancelled while the phone was asleep or the app was closed', async () => {
+test('a rider is notified of a cancelled order, even after the phone slept, after a restart, and above a locked wallet', async () => {
   const { page, sandbox } = await openApp({
     as: RICO,
     flavor: 'D',

@@ -91,7 +91,7 @@ async function longPress(page: Page, text: string) {
   await page.getByText(text).last().click({ delay: 700 });
 }
 
-test('main path: products from two stores are paid together from the wallet, and their orders can be tracked', async () => {
+test('main path: products from two stores are paid from the wallet, orders are tracked and bought again, and support is asked', async () => {
   const { page, sandbox, cart, newOrders } = await openCheckout();
   await see(page, '₱1,345.00');
   await choosePaymentMethod(page, 'zarvikwallet');

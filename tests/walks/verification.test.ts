@@ -175,7 +175,7 @@ test('a user whose application is already being evaluated cannot send another on
   await see(page, 'We are evaluating your application');
 });
 
-test('a blocked applicant can correct the name, and a politically exposed one has to complete two more steps', async () => {
+test('a blocked applicant can correct the name, another ID needs a new selfie, and a politically exposed person two more steps', async () => {
   const { page, sandbox } = await openApp({ as: '9170000090' });
   async function showId(type: string, sides: string[]) {
     await press(page, /^ID Type/, type);
