@@ -70,7 +70,7 @@ export function WheelPicker({
   return (
     <View
       accessible
-      role="slider"
+      accessibilityRole="adjustable"
       accessibilityLabel={accessibilityLabel}
       aria-valuetext={labels[selected]}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}

@@ -59,7 +59,7 @@ export function SwipeProceedButton({
       accessible
       accessibilityRole="button"
       accessibilityLabel={title}
-      accessibilityState={{ disabled: !enabled }}
+      aria-disabled={!enabled}
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={confirm}
       onAccessibilityTap={confirm}

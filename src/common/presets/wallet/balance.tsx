@@ -23,12 +23,7 @@ export function TransferableAndNonTransferableBalance() {
   const [isOpen, setOpen] = useState(false);
   return (
     <View style={styles.card}>
-      <Pressable
-        onPress={() => setOpen(!isOpen)}
-        accessibilityRole="button"
-        accessibilityState={{ expanded: isOpen }}
-        style={styles.head}
-      >
+      <Pressable onPress={() => setOpen(!isOpen)} accessibilityRole="button" aria-expanded={isOpen} style={styles.head}>
         <View style={styles.badge}>
           <Text style={styles.orange}>{currencyCode}</Text>
         </View>

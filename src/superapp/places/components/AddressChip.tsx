@@ -25,7 +25,7 @@ export function AddressChip({ kinds, selected, selectAddressLabel }: AddressChip
         <ThrottledOpacity
           key={kind}
           accessibilityRole="radio"
-          accessibilityState={{ checked: kind === selected }}
+          aria-checked={kind === selected}
           onPress={() => selectAddressLabel(kind)}
           style={[styles.chip, kind === selected && styles.selected]}
         >
