@@ -36,7 +36,13 @@ export function breakdownOf(order: FoodTransaction) {
   ];
   const resellerSaving = isRestaurantOrder(order) ? resellerDiscount : serviceFee - chargedServiceFee;
   const orderTotal = toCentavos(order.totalAmount) + (isErrand(order) ? chargedServiceFee : 0);
-  const hasDiscounts = [resellerDiscount, promotionDiscount, resellerServiceFee, deliveryDiscount].some(Boolean);
+  const hasDiscounts = [
+    resellerDiscount,
+    promotionDiscount,
+    resellerServiceFee,
+    deliveryDiscount,
+    serviceFeeDiscount,
+  ].some(Boolean);
   return {
     subtotal: toCentavos(order.srpTotalamount),
     deliveryFee,
@@ -44,7 +50,7 @@ export function breakdownOf(order: FoodTransaction) {
     hasDiscounts,
     totalDiscount: promotionDiscount + serviceFeeDiscount + deliveryDiscount + resellerSaving,
     discountLines: discountLines.filter(([, amount]) => amount > 0),
-    hasDetails: hasDiscounts || deliveryFee !== 0 || serviceFeeDiscount !== 0,
+    hasDetails: hasDiscounts || deliveryFee !== 0,
     total: orderTotal + deliveryFee - serviceFeeDiscount - deliveryDiscount,
   };
 }
