@@ -53,7 +53,6 @@ export const walletLinkingResolvers: MainResolvers = {
       throw new ServiceError('Please enter the code that we sent to this number first.');
     }
     account.codes.delete(`link ${person.id}`);
-    account.isLinked = true;
     person.walletAccountId = account.id;
     person.wallet.kycStatus = 1;
     return { message: 'Your zarvikwallet account is linked.' };
