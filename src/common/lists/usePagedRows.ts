@@ -43,6 +43,6 @@ export function usePagedRows<Row, Info extends PageInfo = never>(settings: Paged
     else if (state.nextFailed) pager.loadMore();
   });
 
-  const { reload, refresh, loadMore, update } = pager;
-  return { ...state, reload, refresh, loadMore, update };
+  const { reload, refresh, refetchFirstPage, loadMore, update } = pager;
+  return { ...state, reload, refresh, refetchFirstPage, loadMore, update };
 }
