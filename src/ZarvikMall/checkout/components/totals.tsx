@@ -93,7 +93,7 @@ export function PlaceOrderBar({ fee, loading, onPress }: PlaceOrderBarProps) {
             {fee.amount === undefined ? (
               <ActivityIndicator color={MALL_COLOR.ORANGE} style={styles.spinner} />
             ) : (
-              <Price amount={grandTotal && RoundOffValue(grandTotal + fee.amount)} style={styles.total} />
+              <Price amount={RoundOffValue(grandTotal + fee.amount)} style={styles.total} />
             )}
           </>
         )}
