@@ -8,7 +8,7 @@ import {
   type RequestMoneyGrant,
 } from '@/graphql/billsload/payments';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
-import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { toCentavos, toPesos } from '@/utils/amounts';
 import type { BillsPaymentData } from './entry';
 import { FUND_FORMS, type FundPayment, fundOf } from './funds';
@@ -56,13 +56,13 @@ async function reserveBill(paymentData: BillsPaymentData): Promise<RequestMoneyG
     transactionType: 'bills',
     details: { Biller: billItemSettings.name, Category: billType.name },
   };
-  return (await CLIENT.request(POST_ZARVIKWALLET_REQUEST_MONEY, { input })).postZarvikWalletRequestMoney;
+  return (await client.request(POST_ZARVIKWALLET_REQUEST_MONEY, { input })).postZarvikWalletRequestMoney;
 }
 
 async function postBill(paymentData: BillsPaymentData, input: FundPayment): Promise<BillsTransaction> {
   const fund = fundOf(paymentData.itemCode);
   if (fund) return fund.pay(input, paymentData);
-  return (await CLIENT.request(POST_BILLS_TRANSACTION, { input }, 'no-cache')).postBillsTransaction.data;
+  return (await client.request(POST_BILLS_TRANSACTION, { input }, 'no-cache')).postBillsTransaction.data;
 }
 
 function paymentInput(

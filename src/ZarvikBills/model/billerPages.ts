@@ -12,7 +12,7 @@ import {
   GET_FAVORITES_BILLS_ITEMS,
   GET_SEARCH_FAVORITE_BILLS,
 } from '@/graphql/billsload/favorites';
-import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 
 export async function getBillers(
   billTypeId: string | undefined,
@@ -21,19 +21,19 @@ export async function getBillers(
 ): Promise<BillItemPage> {
   const cursor = cursorByName(position);
   if (!billTypeId) {
-    if (search === '') return (await CLIENT.request(GET_ALL_BILL_ITEMS, { input: cursor })).getAllBillItems;
-    return (await CLIENT.request(GET_SEARCH_ALL_BILL_ITEMS, { input: { ...cursor, search } })).getSearchAllBillItems;
+    if (search === '') return (await client.request(GET_ALL_BILL_ITEMS, { input: cursor })).getAllBillItems;
+    return (await client.request(GET_SEARCH_ALL_BILL_ITEMS, { input: { ...cursor, search } })).getSearchAllBillItems;
   }
   const input = { ...cursor, billTypeId };
-  if (search === '') return (await CLIENT.request(GET_BILL_ITEMS, { input })).getBillItemsPaginate;
-  return (await CLIENT.request(GET_SEARCH_BILL_ITEMS, { input: { ...input, search } })).getSearchBillItemsPaginate;
+  if (search === '') return (await client.request(GET_BILL_ITEMS, { input })).getBillItemsPaginate;
+  return (await client.request(GET_SEARCH_BILL_ITEMS, { input: { ...input, search } })).getSearchBillItemsPaginate;
 }
 
 export async function getFavorites(search: string, position: PagePosition<Cursors>): Promise<FavoriteBillPage> {
   if (search === '') {
-    return (await CLIENT.request(GET_FAVORITES_BILLS_ITEMS, { input: cursorByUpdate(position) }))
+    return (await client.request(GET_FAVORITES_BILLS_ITEMS, { input: cursorByUpdate(position) }))
       .getFavoriteBillsPaginate;
   }
   const input = { search, ...cursorByName(position) };
-  return (await CLIENT.request(GET_SEARCH_FAVORITE_BILLS, { input })).getSearchFavoriteBillsPaginate;
+  return (await client.request(GET_SEARCH_FAVORITE_BILLS, { input })).getSearchFavoriteBillsPaginate;
 }

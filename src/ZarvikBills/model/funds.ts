@@ -3,7 +3,7 @@ import { nationalDigits } from '@/common/contacts/mobileNumber';
 import type { SessionUser } from '@/graphql/auth/session';
 import { POST_BILLS_PAGIBIG, POST_BILLS_SSS } from '@/graphql/billsload/payments';
 import type { BillsTransaction } from '@/graphql/billsload/transactions';
-import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { fullName } from '@/utils/fullName';
 import type { BillEntry } from './entry';
 
@@ -33,7 +33,7 @@ const FUNDS: Record<string, Fund> = {
     historyLabels: ['Payment Reference Number', 'Account Name'],
     async pay(payment, { firstField, payorType }) {
       const input = { ...payment, prn: firstField, membershipType: Number(payorType?.code) };
-      return (await CLIENT.request(POST_BILLS_SSS, { input }, 'no-cache')).postBillsSSS.data;
+      return (await client.request(POST_BILLS_SSS, { input }, 'no-cache')).postBillsSSS.data;
     },
   },
   PAG_IBIG: {
@@ -51,7 +51,7 @@ const FUNDS: Record<string, Fund> = {
         perCov2: periodCoveredTo,
         paymentOption: 'R',
       };
-      return (await CLIENT.request(POST_BILLS_PAGIBIG, { input }, 'no-cache')).postBillsPagibig.data;
+      return (await client.request(POST_BILLS_PAGIBIG, { input }, 'no-cache')).postBillsPagibig.data;
     },
   },
 };

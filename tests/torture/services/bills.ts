@@ -1,6 +1,6 @@
 import { GET_BILL_ITEM_SETTINGS } from '@/graphql/billsload/billers';
 import { POST_BILLS_VALIDATE_TRANSACTION } from '@/graphql/billsload/payments';
-import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { type BillOrder, billPayment } from '@/ZarvikBills/model/billPayment';
 import type { BillsPaymentData } from '@/ZarvikBills/model/entry';
 import { billerOf } from '../../../sandbox/billsload/billers.ts';
@@ -25,7 +25,7 @@ async function fillInForm(random: Random): Promise<BillsPaymentData> {
     ['SSS Contribution', 'S1234567890123'],
   ]);
   const biller = billerOf(name!);
-  const { getBillItemSettings: billItemSettings } = await CLIENT.request(GET_BILL_ITEM_SETTINGS, {
+  const { getBillItemSettings: billItemSettings } = await client.request(GET_BILL_ITEM_SETTINGS, {
     input: { billItemId: biller.id },
   });
   const { providerServiceFee = 0, systemServiceFee = 0 } = billItemSettings.commissionRateDetails ?? {};
@@ -51,7 +51,7 @@ async function pressNext(bill: BillsPaymentData): Promise<BillsPaymentData> {
   if (bill.itemCode === 'SSS') return bill;
   const { name, providerId } = bill.billItemSettings;
   const account = { destinationNumber: bill.firstField, destinationIdentifier: bill.secondField };
-  const { postBillsValidateTransaction: validation } = await CLIENT.request(POST_BILLS_VALIDATE_TRANSACTION, {
+  const { postBillsValidateTransaction: validation } = await client.request(POST_BILLS_VALIDATE_TRANSACTION, {
     input: { name, providerId, ...account, amount: Number(bill.amount) },
   });
   return { ...bill, referenceNumber: validation.ReferenceNumber };

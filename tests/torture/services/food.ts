@@ -1,4 +1,4 @@
-import { ZARVIK_FOOD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_SHIPPING_FEE } from '@/graphql/food/vouchers';
 import type { CheckoutOrder } from '@/ZarvikFood/cart/model/checkoutOrder';
 import { type FoodPaymentInput, foodPayment } from '@/ZarvikFood/cart/model/foodPayment';
@@ -20,7 +20,7 @@ async function fillCart({ random, world, person }: TestContext, byWallet: boolea
   const line = { id: ++lastLineId, productid: '101-chicken-adobo', quantity: pick(random, [1, 2]), addons: [10] };
   linesOf(world, person).splice(0, Number.POSITIVE_INFINITY, line);
   const place = { origin_lat: HOME.latitude, origin_lng: HOME.longitude, des_lat: 0, des_lng: 0 };
-  const { getShippingFee } = await CLIENT.request(GET_SHIPPING_FEE, {
+  const { getShippingFee } = await client.request(GET_SHIPPING_FEE, {
     input: { shopid: 101, date_today: '', ...place },
   });
   return {

@@ -1,6 +1,6 @@
 import type { PayingScreen } from '@/common/payment/types';
 import { GET_LOAD_ITEMS } from '@/graphql/billsload/load';
-import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { type LoadOrder, loadPayment } from '@/ZarvikLoad/model/loadPayment';
 import { reservedLoadPayment } from '@/ZarvikLoad/spare/model/reservedLoadPayment';
 import { itemOf } from '../../../sandbox/billsload/load/catalogue.ts';
@@ -13,7 +13,7 @@ export const load: ServiceUnderTest<LoadOrder> = {
   screens: ['ZarvikLoadHome', 'ZarvikLoadNetworks', 'ZarvikLoadSummary'],
   async order({ random, user, balance }) {
     const { loadVariantId, networkId } = itemOf('Regular 50');
-    const { getLoadItems } = await CLIENT.request(GET_LOAD_ITEMS, { input: { loadVariantId, networkId } });
+    const { getLoadItems } = await client.request(GET_LOAD_ITEMS, { input: { loadVariantId, networkId } });
     // Few recipients and items, so that the same load is often bought twice. A load for the last but one stays pending,
     // and one for the last is refused.
     const mobileNumber = pick(random, ['09171234567', '09171234567', '09171234567', '09000000001', '09000000002']);

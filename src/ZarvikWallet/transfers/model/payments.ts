@@ -3,7 +3,7 @@ import { onErrorAlert } from '@/common/errors/errorAlerts';
 import { TransactionUtility } from '@/common/errors/walletErrors';
 import type { RouteName } from '@/common/navigation/types';
 import type { PayingScreen, Payment } from '@/common/payment/types';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { POST_MERCHANT_PAYMENT, POST_REQUEST_MERCHANT_PAYMENT } from '@/graphql/wallet/merchants';
 import { POST_APPROVED_REQUEST_MONEY, POST_REQUEST_APPROVE_REQUEST_MONEY } from '@/graphql/wallet/moneyRequests';
@@ -40,13 +40,13 @@ export function sendMoneyPayment(
     service: 'sendMoney',
     amount: toCentavos(input.amount),
     async reserve() {
-      const { postRequestSendMoney } = await CLIENT.request(POST_REQUEST_SEND_MONEY, { input });
+      const { postRequestSendMoney } = await client.request(POST_REQUEST_SEND_MONEY, { input });
       return { id: postRequestSendMoney.requestSendMoneyId ?? '', validator: postRequestSendMoney.validator };
     },
     pinType: ({ validator }) => validator,
     async commit({ id }, pin) {
       const input = { requestSendMoneyId: id, ...pinInput(pin) };
-      return (await CLIENT.request(POST_SEND_MONEY, { input }, 'no-cache')).postSendMoney;
+      return (await client.request(POST_SEND_MONEY, { input }, 'no-cache')).postSendMoney;
     },
   };
 }
@@ -64,10 +64,10 @@ export function merchantPayment(order: MerchantOrder, screen: PayingScreen): Pay
     service: 'merchantPayment',
     amount: totalInCentavos(input.amount, input.serviceFee),
     isIdempotent: false,
-    reserve: () => CLIENT.request(POST_REQUEST_MERCHANT_PAYMENT),
+    reserve: () => client.request(POST_REQUEST_MERCHANT_PAYMENT),
     pinType: () => 'TPIN',
     commit: async (_, { TPIN }) =>
-      (await CLIENT.request(POST_MERCHANT_PAYMENT, { input: { TPIN, ...input } }, 'no-cache')).postMerchantPayment,
+      (await client.request(POST_MERCHANT_PAYMENT, { input: { TPIN, ...input } }, 'no-cache')).postMerchantPayment,
   };
 }
 
@@ -84,14 +84,14 @@ export function requestPayment(
     service: 'requestMoney',
     amount: toCentavos(input.amount),
     async reserve() {
-      const response = await CLIENT.request(POST_REQUEST_APPROVE_REQUEST_MONEY, { input });
+      const response = await client.request(POST_REQUEST_APPROVE_REQUEST_MONEY, { input });
       const { requestRequestMoneyId, validator } = response.postRequestApproveRequestMoney;
       return { id: requestRequestMoneyId ?? '', validator };
     },
     pinType: ({ validator }) => validator,
     async commit({ id }, pin) {
       const input = { requestRequestMoneyId: id, ...pinInput(pin) };
-      return (await CLIENT.request(POST_APPROVED_REQUEST_MONEY, { input }, 'no-cache')).postApprovedRequestMoney;
+      return (await client.request(POST_APPROVED_REQUEST_MONEY, { input }, 'no-cache')).postApprovedRequestMoney;
     },
     onReserveFailed: (error) => onErrorAlert({ error, alert: screen.alert, navigation: screen.navigation }),
   };

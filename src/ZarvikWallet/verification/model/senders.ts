@@ -1,10 +1,6 @@
 import { refusal } from '@/common/payment/outcomes';
 import { GENERIC_REFUSAL } from '@/graphql/client';
-import {
-  CLIENT,
-  ZARVIK_WALLET_GRAPHQL_CLIENT as wallet,
-  ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT,
-} from '@/graphql/clients';
+import { CLIENT, ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT, ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { POST_KYC_REGISTER } from '@/graphql/enterprise/verification';
 import { GET_USER_ZARVIK_WALLET_DATA } from '@/graphql/main/walletAccount';
 import { sendOnce } from '@/graphql/sendOnce';
@@ -48,11 +44,19 @@ export function createVideoCallSender() {
   return sendOnce(
     async (call: VideoCall, accountTypeId: number) => {
       const input = { ...videoCallInput(call), accountTypeId };
-      const response = await wallet.request(POST_FULL_VERIFIED_UPGRADE_REQUEST, { input }, 'no-cache');
+      const response = await ZARVIK_WALLET_GRAPHQL_CLIENT.request(
+        POST_FULL_VERIFIED_UPGRADE_REQUEST,
+        { input },
+        'no-cache',
+      );
       return response.postFullyVerifiedUpgradeRequest.requestStatus === PENDING_CALL_STATUS;
     },
     async () => {
-      const response = await wallet.request(GET_CHECK_FULLY_VERIFIED_UPGRADE_REQUEST, {}, 'no-cache');
+      const response = await ZARVIK_WALLET_GRAPHQL_CLIENT.request(
+        GET_CHECK_FULLY_VERIFIED_UPGRADE_REQUEST,
+        {},
+        'no-cache',
+      );
       return response.getCheckFullyVerifiedUpgradeRequest.isPendingVcs || undefined;
     },
   );
@@ -60,7 +64,11 @@ export function createVideoCallSender() {
 
 export function createEnterpriseSender() {
   return sendOnce(async (application: EnterpriseApplication) => {
-    await wallet.request(POST_ENTERPRISE_UPGRADE_REQUEST, { input: submissionInput(application) }, 'no-cache');
+    await ZARVIK_WALLET_GRAPHQL_CLIENT.request(
+      POST_ENTERPRISE_UPGRADE_REQUEST,
+      { input: submissionInput(application) },
+      'no-cache',
+    );
     return true;
   }, findPendingRequest);
 }
@@ -68,13 +76,17 @@ export function createEnterpriseSender() {
 export function createResubmissionSender(requestId: string) {
   return sendOnce(async (application: EnterpriseApplication) => {
     const input = resubmissionInput(requestId, application);
-    const response = await wallet.request(PATCH_ENTERPRISE_UPGRADE_REQUEST, { input }, 'no-cache');
+    const response = await ZARVIK_WALLET_GRAPHQL_CLIENT.request(
+      PATCH_ENTERPRISE_UPGRADE_REQUEST,
+      { input },
+      'no-cache',
+    );
     if (!response.patchEnterpriseUpgradeRequest.result) throw refusal(GENERIC_REFUSAL);
     return true;
   }, findPendingRequest);
 }
 
 async function findPendingRequest() {
-  const response = await wallet.request(GET_ENTERPRISE_UPGRADE_REQUEST, {}, 'no-cache');
+  const response = await ZARVIK_WALLET_GRAPHQL_CLIENT.request(GET_ENTERPRISE_UPGRADE_REQUEST, {}, 'no-cache');
   return isPending(response.getEnterpriseUpgradeRequest) || undefined;
 }

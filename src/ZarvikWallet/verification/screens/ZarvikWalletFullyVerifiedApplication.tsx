@@ -6,7 +6,7 @@ import { useAppNavigation } from '@/common/navigation/hooks';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { useWalletHeader } from '@/common/presets/wallet/useWalletHeader';
 import { useAccount } from '@/common/wallet/useAccount';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { useQuery } from '@/graphql/useRequest';
 import {
   GET_CHECK_FULLY_VERIFIED_UPGRADE_REQUEST,
@@ -18,8 +18,6 @@ import { bank_icon, schedule_icon } from '@/ZarvikWallet/images';
 import { FormPage } from '../components/FormPage';
 import { FinishRequirement, NotFinishRequirement } from '../components/upgrade/requirementCards';
 import { SCHEDULE_SUBMITTED, type SubmittedCall } from '../model/videoCall';
-
-const client = ZARVIK_WALLET_GRAPHQL_CLIENT;
 
 export function ZarvikWalletFullyVerifiedApplication() {
   useWalletHeader({ title: 'Upgrade Account' });

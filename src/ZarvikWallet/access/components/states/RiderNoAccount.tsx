@@ -7,13 +7,11 @@ import { useAlert } from '@/common/overlay/useAlert';
 import { YellowButton } from '@/common/presets/superapp/buttons';
 import { SomethingWentWrong } from '@/common/presets/wallet/status';
 import { COLOR } from '@/common/theme/standard';
-import { ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT } from '@/graphql/clients';
+import { ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { GET_CHECK_ACCOUNT, GET_LINK_ACCOUNT_OTP } from '@/graphql/enterprise/linkAccount';
 import { useQuery, useRequest } from '@/graphql/useRequest';
 import { useAppSelector } from '@/store';
 import { NoticePage } from './NoticePage';
-
-const client = ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT;
 
 /** Looks for a wallet with the rider's mobile number and offers to link it. */
 export function RiderNoAccount() {

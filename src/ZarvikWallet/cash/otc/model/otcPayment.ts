@@ -1,6 +1,6 @@
 import { TransactionUtility } from '@/common/errors/walletErrors';
 import type { PayingScreen, Payment } from '@/common/payment/types';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { type OtcCashOut, POST_FINALIZE_OTC, POST_INITIALIZE_OTC } from '@/graphql/wallet/overTheCounter';
 import { toCentavos } from '@/utils/amounts';
 import { feesOf, type OtcTransactionDetails, totalFeeInCentavos } from './otcForm';
@@ -33,7 +33,7 @@ export function otcPayment({ details, onNewFee }: OtcOrder, screen: PayingScreen
       if (!isSameFee) onNewFee(newDetails);
       return isSameFee;
     },
-    reserve: () => CLIENT.request(POST_INITIALIZE_OTC, { input: orderInput }),
+    reserve: () => client.request(POST_INITIALIZE_OTC, { input: orderInput }),
     pinType: () => 'TPIN',
     async commit(_, { TPIN }) {
       const input = {
@@ -43,7 +43,7 @@ export function otcPayment({ details, onNewFee }: OtcOrder, screen: PayingScreen
         validator: 'TPIN',
         pinCode: TPIN,
       };
-      return (await CLIENT.request(POST_FINALIZE_OTC, { input }, 'no-cache')).postFinalizeOtc;
+      return (await client.request(POST_FINALIZE_OTC, { input }, 'no-cache')).postFinalizeOtc;
     },
     closes: ['ZarvikWalletCashOutOTCTransaction', 'ZarvikWalletCashOutOTCPaymentSummary'],
     onPaid: (receipt) =>

@@ -1,6 +1,6 @@
 import { type Cursors, cursorByName } from '@/common/lists/cursors';
 import type { PagePosition } from '@/common/lists/pager';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import {
   type CashOutPartner,
   GET_CASH_OUT_PROVIDER_PARTNERS,
@@ -8,10 +8,10 @@ import {
   GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS,
 } from '@/graphql/wallet/overTheCounter';
 
-const fetchAllPartners = async () => (await CLIENT.request(GET_CASH_OUT_PROVIDER_PARTNERS)).getCashOutProviderPartners;
+const fetchAllPartners = async () => (await client.request(GET_CASH_OUT_PROVIDER_PARTNERS)).getCashOutProviderPartners;
 
 const fetchHighlightedPartners = async () =>
-  (await CLIENT.request(GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED)).getCashOutProviderPartnersHighlighted;
+  (await client.request(GET_CASH_OUT_PROVIDER_PARTNERS_HIGHLIGHTED)).getCashOutProviderPartnersHighlighted;
 
 /** All partners, as the only page of a list. */
 export async function fetchPartnersPage() {
@@ -28,5 +28,5 @@ export async function refetchPartner(partner: CashOutPartner): Promise<CashOutPa
 
 export async function searchPartners(search: string, position: PagePosition<Cursors>) {
   const input = { search, ...cursorByName(position) };
-  return (await CLIENT.request(GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS, { input })).getCashOutSearchProviderPartners;
+  return (await client.request(GET_CASH_OUT_SEARCH_PROVIDER_PARTNERS, { input })).getCashOutSearchProviderPartners;
 }

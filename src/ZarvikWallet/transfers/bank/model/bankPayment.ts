@@ -1,7 +1,7 @@
 import type { ResultOf } from 'gql.tada';
 import { TransactionUtility } from '@/common/errors/walletErrors';
 import type { PayingScreen, Payment } from '@/common/payment/types';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import type { WalletBank } from '@/graphql/wallet/banks';
 import {
   FINALIZE_BANK_TRANSFER,
@@ -45,13 +45,13 @@ export function bankPayment(
       return isSameQuote;
     },
     async reserve() {
-      const { initializeBankTransfer } = await CLIENT.request(INITIALIZE_BANK_TRANSFER, { input });
+      const { initializeBankTransfer } = await client.request(INITIALIZE_BANK_TRANSFER, { input });
       return { id: initializeBankTransfer.requestBankTransferId ?? '', validator: initializeBankTransfer.validator };
     },
     pinType: ({ validator }) => validator,
     async commit({ id }, pin) {
       const input = { requestBankTransferId: id, ...pinInput(pin) };
-      return (await CLIENT.request(FINALIZE_BANK_TRANSFER, { input }, 'no-cache')).finalizeBankTransfer.referenceNumber;
+      return (await client.request(FINALIZE_BANK_TRANSFER, { input }, 'no-cache')).finalizeBankTransfer.referenceNumber;
     },
     onPaid: onCommitted,
     onReserveFailed: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen, isPop: false }),

@@ -1,5 +1,5 @@
 import type { VariablesOf } from 'gql.tada';
-import { ZARVIK_WALLET_GRAPHQL_CLIENT as CLIENT } from '@/graphql/clients';
+import { ZARVIK_WALLET_GRAPHQL_CLIENT as client } from '@/graphql/clients';
 import { sendOnce } from '@/graphql/sendOnce';
 import { GET_BANK_ACCOUNTS, POST_CASH_OUT_BANK_ACCOUNT } from '@/graphql/wallet/banks';
 
@@ -9,9 +9,9 @@ type NewAccount = NonNullable<VariablesOf<typeof POST_CASH_OUT_BANK_ACCOUNT>['in
 export function createAccountSaver() {
   return sendOnce(
     async (input: NewAccount) =>
-      (await CLIENT.request(POST_CASH_OUT_BANK_ACCOUNT, { input })).postCashOutBankAccount.id,
+      (await client.request(POST_CASH_OUT_BANK_ACCOUNT, { input })).postCashOutBankAccount.id,
     async ({ cashOutBankId, accountNumber, accountName, nickName }) =>
-      (await CLIENT.request(GET_BANK_ACCOUNTS)).getBankAccounts.find(
+      (await client.request(GET_BANK_ACCOUNTS)).getBankAccounts.find(
         (account) =>
           account.bank.id === cashOutBankId &&
           account.accountNumber === accountNumber &&
