@@ -1,5 +1,3 @@
-export const REQUIRED = 'This is a required field';
-
 /** The error of a text that is too long. Fields for account numbers don't cut it, as that would give another number. */
 export const lengthError = (label: string, text: string, maxLength: number) =>
   text.length > maxLength ? `${label} maximum length must be ${maxLength}` : '';

@@ -1,4 +1,4 @@
-import { REQUIRED } from '@/ZarvikWallet/foundation/model/formTexts';
+import { REQUIRED } from '@/common/errors/fieldErrors';
 
 export const NO_SELECTION = 'Please make a selection';
 export const NO_PHOTO = 'Photo is required';

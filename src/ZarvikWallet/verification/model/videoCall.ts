@@ -1,6 +1,6 @@
 import { isMobileNumber, withoutCountryCode } from '@/common/contacts/mobileNumber';
+import { REQUIRED } from '@/common/errors/fieldErrors';
 import { parseTime } from '@/utils/parseTime';
-import { REQUIRED } from '@/ZarvikWallet/foundation/model/formTexts';
 
 export interface CallChannel {
   id: string;

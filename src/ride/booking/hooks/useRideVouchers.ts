@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { onError } from '@/common/errors/errorAlerts';
+import { REQUIRED } from '@/common/errors/fieldErrors';
 import { useThrottle } from '@/common/hooks/useThrottle';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { useClaimVoucher } from '@/common/vouchers/useClaimVoucher';
@@ -95,7 +96,7 @@ export function useRideVouchers() {
     apply,
     search,
     submitCode() {
-      if (typedCode === '') return setFieldError('This is a required field');
+      if (typedCode === '') return setFieldError(REQUIRED);
       setHasSubmittedCode(true);
       setFieldError('');
       fetchByCode({ input: { service: 'GO', code: typedCode, minSpend: details?.rate?.tripFare.amount } });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { REQUIRED } from '@/common/errors/fieldErrors';
 import { Button } from '@/common/kit/Button';
 import { Shimmer } from '@/common/kit/Shimmer';
 import { Text } from '@/common/kit/Text';
@@ -44,7 +45,7 @@ export function PinCard({
           <AddressSearchInput addressText={address} setAddressText={onAddress} />
         )}
       </Row>
-      {isAddressMissing && <Text style={styles.error}>This is a required field</Text>}
+      {isAddressMissing && <Text style={styles.error}>{REQUIRED}</Text>}
       <Row icon={require('@/assets/images/location/DestinationIcon.png')} style={styles.locality}>
         {isLookingUp ? (
           <Shimmer width="60%" />

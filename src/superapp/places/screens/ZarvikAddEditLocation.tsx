@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { nationalDigits } from '@/common/contacts/mobileNumber';
+import { REQUIRED } from '@/common/errors/fieldErrors';
 import { useAppNavigation, useParams } from '@/common/navigation/hooks';
 import { openHome } from '@/common/navigation/navigationRef';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
@@ -51,7 +52,7 @@ export function ZarvikAddEditLocation() {
       setConfirmedLocation: form.setConfirmedLocation,
       setIsEdited,
       setErrorAddressField: (isMissing) =>
-        setErrors((previous) => ({ ...previous, address: isMissing ? 'This is a required field' : undefined })),
+        setErrors((previous) => ({ ...previous, address: isMissing ? REQUIRED : undefined })),
       addressObj,
       isFromLocationAccess,
     });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { REQUIRED } from '@/common/errors/fieldErrors';
 import { KeyboardScroll } from '@/common/kit/KeyboardScroll';
 import { Text } from '@/common/kit/Text';
 import { OrangeButton, PreviousNextButton } from '@/common/presets/wallet/buttons';
@@ -12,7 +13,6 @@ import {
   maskedAnswer,
   type WalletRecoveryQuestion,
 } from '@/ZarvikWallet/access/model/recovery';
-import { REQUIRED } from '@/ZarvikWallet/foundation/model/formTexts';
 import { DisplayQuestion } from './DisplayQuestion';
 
 interface AnsweredQuestions {

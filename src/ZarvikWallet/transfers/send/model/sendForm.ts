@@ -1,5 +1,5 @@
 import { isMobileNumber } from '@/common/contacts/mobileNumber';
-import { REQUIRED } from '@/ZarvikWallet/foundation/model/formTexts';
+import { REQUIRED } from '@/common/errors/fieldErrors';
 import { shortName } from '@/ZarvikWallet/transfers/model/people';
 
 /** The wallet account of a recipient, from a favorite or a QR code. */
