@@ -5,7 +5,7 @@ import type { AppNavigation } from '../navigation/types';
 import { showPaidMessage } from './paymentMessages';
 import { createScreenCloser, PIN_SCREEN_NAMES } from './paymentPinScreens';
 import type { Payment, PaymentStep } from './types';
-import { removeOnceSeen, type UnconfirmedPayment } from './unconfirmedPayments';
+import { removeOnceShown, type UnconfirmedPayment } from './unconfirmedPayments';
 
 /** A payment, and what its `reserve` has returned. */
 export interface ReservedPayment<Reservation, Result> {
@@ -93,7 +93,7 @@ export function createPaymentScreenState<Reservation, Result>(
       screen.reservedPayment = undefined;
       if (payment.takesMoney !== false) screen.paidDedupeKey = dedupeKeyOf(payment);
       closeScreens();
-      await Promise.all([showOutcome(), unconfirmedPayment && removeOnceSeen(unconfirmedPayment)]);
+      await Promise.all([showOutcome(), unconfirmedPayment && removeOnceShown(unconfirmedPayment)]);
     },
   };
   return screen;

@@ -11,7 +11,7 @@ import {
   firstWaived,
   LATE_ARRIVAL_WINDOW,
   lastUnconfirmed,
-  removeOnceSeen,
+  removeOnceShown,
   removeUnconfirmed,
   saveUnconfirmed,
   type UnconfirmedPayment,
@@ -201,7 +201,7 @@ export function createUnconfirmedFlow<Reservation, Result>(
         const showReceipt = () => screen.showReceipt(payment, result);
         if (isSamePayment) return screen.finish(sentPayment, matchedPayment, showReceipt);
         screen.reservedPayment = undefined;
-        await Promise.all([showReceipt(), removeOnceSeen(matchedPayment)]);
+        await Promise.all([showReceipt(), removeOnceShown(matchedPayment)]);
       },
     };
   }
