@@ -14,9 +14,14 @@ export function useForm<Values extends object>(initialValues: Values | (() => Va
   }
 
   /** Shows errors and scrolls to the first one, so list them in the order of the fields. Returns whether all are valid. */
-  function showFieldErrors(errors: FieldErrors<Name>): boolean {
+  function validate(errors: FieldErrors<Name>): boolean {
     markFieldErrors(errors);
     return !fieldScroll.scrollToFirstError(errors);
+  }
+
+  /** Shows errors that are found after `validate`, such as those of a service. */
+  function showFieldErrors(errors: FieldErrors<Name>) {
+    validate(errors);
   }
 
   function changeFields(changes: Partial<Values>) {
@@ -24,7 +29,7 @@ export function useForm<Values extends object>(initialValues: Values | (() => Va
     markFieldErrors(Object.fromEntries(Object.keys(changes).map((name) => [name, ''])) as FieldErrors<Name>);
   }
 
-  /** The props that every kind of field has. `typingError` shows unless `showFieldErrors` has found another error. */
+  /** The props that every kind of field has. `typingError` shows if the field has no other error. */
   const fieldFrame = (name: Name, typingError?: string) => ({
     errorMessage: errorMessages[name] || typingError,
     frameRef: fieldScroll.refFor(name),
@@ -41,5 +46,15 @@ export function useForm<Values extends object>(initialValues: Values | (() => Va
     },
   });
 
-  return { values, errorMessages, changeFields, markFieldErrors, showFieldErrors, fieldFrame, field, fieldScroll };
+  return {
+    values,
+    errorMessages,
+    changeFields,
+    markFieldErrors,
+    validate,
+    showFieldErrors,
+    fieldFrame,
+    field,
+    fieldScroll,
+  };
 }

@@ -16,7 +16,7 @@ export function EnterAmountModal({ visible, setVisible, onPressGenerateQr }: Ent
   const form = useForm({ amount: String(useQrScreen().shownCode?.amount || '') });
 
   function generate() {
-    const isValid = form.showFieldErrors({ amount: checkAmount('myQrCode', form.values.amount).message });
+    const isValid = form.validate({ amount: checkAmount('myQrCode', form.values.amount).message });
     if (!isValid) return;
     setVisible(false);
     onPressGenerateQr(form.values.amount);
