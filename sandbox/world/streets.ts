@@ -18,12 +18,13 @@ export function streetAt(point: Point): string {
 
 /**
  * The corners of a route: a side street leads to an avenue, a cross street to the next avenue, and another side street
- * to the destination.
+ * to the destination. Neighbors go straight there.
  */
 export function cornersBetween(from: Point, to: Point): Point[] {
   const [fromX, fromY] = toMapPoint(from);
   const [toX, toY] = toMapPoint(to);
   const length = Math.max(Math.abs(toX - fromX), Math.abs(toY - fromY));
+  if (length < 2 ** -FINEST_LEVEL / 2) return [];
   const level = Math.min(FINEST_LEVEL - 1, Math.floor(Math.log2(BLOCKS_ACROSS / length)));
   const [firstAvenue, lastAvenue] = [0.3, 0.8].map(
     (share) => nearestStreet(0, level, fromX + (toX - fromX) * share).position,
