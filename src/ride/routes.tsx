@@ -37,7 +37,7 @@ declare global {
         selectedVehicle?: VehicleTypeRate;
       };
       ZarvikGoBookingVouchers: { details?: RideDetails } | undefined;
-      /** Each flag is true if the voucher can't be used for that reason. */
+      /** Despite its name, each flag is true if the voucher can't be used for that reason. */
       ZarvikGoBookingSelectedVoucher: {
         id: string;
         isApplicable: boolean;

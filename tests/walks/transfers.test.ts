@@ -80,7 +80,7 @@ test('main path: invalid transfers are explained, and the review shows the recip
   await closePrompt(page, 'Transaction Failed');
 
   sandbox.next('getAccount', 'lose', 2);
-  await fillIn(page, { 'Mobile number': '9170000034' });
+  await fillIn(page, { 'Mobile number': '9170000034', 'Note (optional)': 'Rent' });
   await waitUntilGone(page, 'Ramon Yap');
   await press(page, 'Proceed');
   await closePrompt(page, 'No Internet Connection');
@@ -97,6 +97,8 @@ test('main path: invalid transfers are explained, and the review shows the recip
   await press(page, /^Dizon Bakery/, 'Proceed');
   await see(page, 'Invalid mobile number');
   await waitUntilGone(page, 'Processing');
+  expect(await field(page, 'Enter Amount').inputValue()).toBe('750');
+  expect(await field(page, 'Note (optional)').inputValue()).toBe('Rent');
 });
 
 test('main path: a new favorite is sent money by PIN and by code, each charged once, and the receipt can be downloaded', async () => {

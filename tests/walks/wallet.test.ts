@@ -309,6 +309,8 @@ test('the wallet stays open while the user types, touches a sheet, or works on a
   await press(page, 'Back');
   await see(page, 'Recent Transactions');
   expect(await page.getByText('Session Timeout').count()).toBe(0);
+  await passTime(page, 5 * MINUTE);
+  await see(page, 'Session Timeout');
 });
 
 test.skipIf(process.env.PHONE !== 'android')("a screen reader's presses keep the wallet open", async () => {

@@ -2,7 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { COLOR } from '../theme/standard';
 
 interface DividerProps {
-  /** Its height: 2 between the parts of a section, and 8 between sections. */
+  /** Its height: 1 or 2 within a section, and 8 between sections. */
   size?: number;
   style?: StyleProp<ViewStyle>;
 }

@@ -61,7 +61,7 @@ export function CardPage({ children }: { children: ReactNode }) {
   );
 }
 
-/** Thinner and darker than the kit's `Divider`. */
+/** Darker than the kit's `Divider`. */
 export function ThinDivider() {
   return <View style={styles.divider} />;
 }

@@ -52,7 +52,7 @@ export function ZarvikWalletHomePage() {
 function useNominatedBankPrompt(isAccountLoading: boolean) {
   const navigation = useAppNavigation();
   const zarvikAlert = useZarvikAlert();
-  // `hasNominateBank` is true until the user has named a bank account.
+  // Despite its name, `hasNominateBank` is true until the user has named a bank account.
   const needsBankAccount = useAppSelector((state) => state.zarvikWallet.hasNominateBank);
   const showPrompt = useEffectEvent(() => {
     if (!needsBankAccount) return;

@@ -10,7 +10,7 @@ export function ZarvikGoBookingSelectedVoucher() {
   return (
     <VoucherTerms
       id={id}
-      // Each flag is true if the voucher can't be used for that reason.
+      // Despite its name, each flag is true if the voucher can't be used for that reason.
       readOnly={isApplicable || isApplicableDailyLimit || isApplicableMinSpent}
       onUse={(voucher) => {
         goBack();
