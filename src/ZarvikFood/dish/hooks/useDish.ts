@@ -1,5 +1,5 @@
 import { useParams } from '@/common/navigation/hooks';
-import { ZARVIK_FOOD_GRAPHQL_CLIENT as client } from '@/graphql/clients';
+import { ZARVIK_FOOD_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_ALL_TEMPORARY_CART } from '@/graphql/food/cart';
 import { GET_PRODUCT_DETAILS } from '@/graphql/food/products';
 import { useQuery } from '@/graphql/useRequest';
@@ -10,7 +10,10 @@ import { CART_CLIENT } from '@/ZarvikFood/model/cart';
 export function useDish() {
   const { Id, parentProductId } = useParams<'ZarvikFoodItemDetails'>();
   const userId = useFoodUserId();
-  const dish = useQuery(GET_PRODUCT_DETAILS, { client, variables: { input: { product_id: parentProductId || Id } } });
+  const dish = useQuery(GET_PRODUCT_DETAILS, {
+    client: ZARVIK_FOOD_GRAPHQL_CLIENT,
+    variables: { input: { product_id: parentProductId || Id } },
+  });
   const cart = useQuery(GET_ALL_TEMPORARY_CART, {
     client: CART_CLIENT,
     policy: 'cache-if-fresh',
