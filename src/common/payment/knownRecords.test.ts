@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { addKnownRecords, clearKnownRecords, knownRecords } from './knownRecords';
-import { removeOnceShown, saveUnconfirmed } from './unconfirmedPayments';
+import { removeInForeground, saveUnconfirmed } from './unconfirmedPayments';
 
 test('known records survive a sign-out only while a payment of the same user and service is unconfirmed', async () => {
   const unconfirmedPayer = { who: '1', service: 'food' };
@@ -12,7 +12,7 @@ test('known records survive a sign-out only while a payment of the same user and
   await clearKnownRecords();
   expect([await knownRecords(unconfirmedPayer), await knownRecords(confirmedPayer)]).toEqual([['A'], []]);
 
-  await removeOnceShown(unconfirmedPayment);
+  await removeInForeground(unconfirmedPayment);
   await clearKnownRecords();
   expect(await knownRecords(unconfirmedPayer)).toEqual([]);
 });

@@ -12,7 +12,7 @@ import { closeCoveredPinScreen, closePinScreens, openPinScreen } from './payment
 import { createPaymentScreenState, dedupeKeyOf, type ReservedPayment } from './paymentScreenState';
 import type { CheckResult, CreatePayment, EnteredPin, Payment, PaymentStep } from './types';
 import { createUnconfirmedFlow } from './unconfirmedFlow';
-import { removeOnceShown } from './unconfirmedPayments';
+import { removeInForeground } from './unconfirmedPayments';
 
 const NO_PIN: EnteredPin = { TPIN: '', OTP: '' };
 
@@ -151,7 +151,7 @@ export function createPaymentFlow<Order, Reservation, Result>(
       if (outcome === 'refused') return unconfirmedFlow.handleLostResponse(sentPayment, unconfirmedPayment, response);
     } else {
       reservedPayment.unconfirmedPayment = undefined;
-      await removeOnceShown(unconfirmedPayment);
+      await removeInForeground(unconfirmedPayment);
     }
     return reportRefusal(payment, response);
   }

@@ -5,7 +5,7 @@ import type { AppNavigation } from '../navigation/types';
 import { showPaidMessage } from './paymentMessages';
 import { createScreenCloser, PIN_SCREEN_NAMES } from './paymentPinScreens';
 import type { Payment, PaymentStep } from './types';
-import { removeOnceShown, type UnconfirmedPayment } from './unconfirmedPayments';
+import { removeInForeground, type UnconfirmedPayment } from './unconfirmedPayments';
 
 /** A payment, and what its `reserve` has returned. */
 export interface ReservedPayment<Reservation, Result> {
@@ -83,7 +83,8 @@ export function createPaymentScreenState<Reservation, Result>(
     },
 
     /**
-     * Closes the payment's screens, shows the outcome, and removes the unconfirmed payment once the user has seen it.
+     * Closes the payment's screens and shows the outcome. The payment stays unconfirmed until the app is in the
+     * foreground.
      */
     async finish(
       { payment, closeScreens }: SentPayment<Reservation, Result>,
@@ -93,7 +94,7 @@ export function createPaymentScreenState<Reservation, Result>(
       screen.reservedPayment = undefined;
       if (payment.takesMoney !== false) screen.paidDedupeKey = dedupeKeyOf(payment);
       closeScreens();
-      await Promise.all([showOutcome(), unconfirmedPayment && removeOnceShown(unconfirmedPayment)]);
+      await Promise.all([showOutcome(), unconfirmedPayment && removeInForeground(unconfirmedPayment)]);
     },
   };
   return screen;
