@@ -110,13 +110,13 @@ export class CartAudit {
   }
 
   /**
-   * Call this when a request arrives after the app has given up on it. `addedPieces` has the difference for each dish,
-   * and `writtenLines` the lines that the request has added or changed.
+   * Call this when a request arrives after the app has given up on it. `differences` has the number of pieces that it
+   * has added for each dish, negative for removed ones, and `writtenLines` the lines that it has added or changed.
    */
-  recordLateArrival(addedPieces: Record<string, number>, writtenLines: readonly CartLine[]) {
+  recordLateArrival(differences: Record<string, number>, writtenLines: readonly CartLine[]) {
     const lateChange: Change = (cart) => {
-      const changedCart = Object.entries(addedPieces).reduce(
-        (current, [dish, added]) => addPieces(current, dish, added),
+      const changedCart = Object.entries(differences).reduce(
+        (current, [dish, difference]) => addPieces(current, dish, difference),
         cart,
       );
       // A sent line leaves the cart with its order, even if it has another dish now.
@@ -128,14 +128,14 @@ export class CartAudit {
     // pieces wider.
     const widerRange: Change = (cart) => {
       const sentLines = Object.entries(cart.sentLines).map(([id, line]) => {
-        if (!(line.dish in addedPieces)) return [id, line];
-        return [id, { ...line, min: 0, max: line.max + Math.max(0, addedPieces[line.dish]!) }];
+        if (!(line.dish in differences)) return [id, line];
+        return [id, { ...line, min: 0, max: line.max + Math.max(0, differences[line.dish]!) }];
       });
       return { ...cart, sentLines: Object.fromEntries(sentLines) };
     };
     this.otherChanges.push(widerRange, lateChange);
     // The next press may start from a cart without the pieces that this request has removed.
-    if (Object.values(addedPieces).some((added) => added < 0))
+    if (Object.values(differences).some((difference) => difference < 0))
       this.cartsBeforePress &&= distinct([...this.cartsBeforePress, ...this.cartsBeforePress.map(lateChange)]);
     for (const change of [widerRange, lateChange])
       this.possibleCarts = distinct([...this.possibleCarts, ...this.possibleCarts.map(change)]);

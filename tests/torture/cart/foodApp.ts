@@ -272,7 +272,7 @@ export class FoodApp {
             );
           },
           onPaid: (placedOrder) => {
-            const ids = sandboxCart.hideOrder(placedOrder.referenceNum);
+            const ids = sandboxCart.markPlaced(placedOrder.referenceNum);
             log(`  ${placedOrder.earlierOrder ? 'An earlier order' : 'The order'} of ${ids.join(', ')} is placed`);
             if (!placedOrder.earlierOrder) this.placedOrderCount += 1;
             this.hasSeenEmptyCart = false;

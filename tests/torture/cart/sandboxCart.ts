@@ -14,8 +14,8 @@ export class SandboxCart {
   private readonly orders: ReturnType<typeof allOrders>;
   /** The ids of the lines in each order, by the order's reference. */
   private readonly orderedLines = new Map<string, number[]>();
-  /** The ids of the lines that the app has shown as ordered. */
-  private readonly hiddenLines = new Set<number>();
+  /** The ids of the lines whose order the app has shown as placed. */
+  private readonly placedLines = new Set<number>();
   /** Far above the line ids that the sandbox has used in earlier runs. */
   private lastLineId = 1_000_000;
 
@@ -39,9 +39,9 @@ export class SandboxCart {
   }
 
   /** Call this when the app shows an order as placed. Returns the ids of its lines, which the app no longer shows. */
-  hideOrder(reference: string): number[] {
+  markPlaced(reference: string): number[] {
     const ids = this.orderedLines.get(reference) ?? [];
-    for (const id of ids) this.hiddenLines.add(id);
+    for (const id of ids) this.placedLines.add(id);
     return ids;
   }
 
@@ -57,25 +57,25 @@ export class SandboxCart {
   };
 
   /** The lines that the app should show. */
-  private getVisibleLines = () => this.lines.filter(({ id }) => !this.hiddenLines.has(id));
+  private getVisibleLines = () => this.lines.filter(({ id }) => !this.placedLines.has(id));
 
   private recordLateChanges(previousLines: SandboxLine[], currentLines: SandboxLine[]) {
     const removedLines = previousLines.filter((line) => !currentLines.includes(line));
     const writtenLines = currentLines.filter((line) => !previousLines.includes(line));
     const piecesOf = (lines: SandboxLine[], name: string) =>
       lines.reduce((sum, line) => sum + (nameOf(line) === name ? line.quantity : 0), 0);
-    const addedPieces = [...removedLines, ...writtenLines]
+    const differences = [...removedLines, ...writtenLines]
       .map(nameOf)
       .map((name) => [name, piecesOf(currentLines, name) - piecesOf(previousLines, name)] as const);
-    if (addedPieces.length === 0) return;
-    this.log(`  (late: ${addedPieces.join('; ')})`);
-    this.audit.recordLateArrival(Object.fromEntries(addedPieces), writtenLines.map(toCartLine));
+    if (differences.length === 0) return;
+    this.log(`  (late: ${differences.join('; ')})`);
+    this.audit.recordLateArrival(Object.fromEntries(differences), writtenLines.map(toCartLine));
   }
 
   /** Adds a dish as another phone would, and returns the id of its line. */
   add(dish: Dish, pieces: number): number {
     const { lines } = this;
-    const index = lines.findIndex((line) => nameOf(line) === nameOf(dish) && !this.hiddenLines.has(line.id));
+    const index = lines.findIndex((line) => nameOf(line) === nameOf(dish) && !this.placedLines.has(line.id));
     const line = lines[index] ?? { ...dish, id: ++this.lastLineId, quantity: 0 };
     lines[index < 0 ? lines.length : index] = { ...line, quantity: line.quantity + pieces };
     this.log(`Another phone adds ${pieces} ${nameOf(dish)} (${line.id})`);
