@@ -40,7 +40,7 @@ export interface PlacedOrder {
   referenceNum: string;
   /** This phone's record of the order. Missing if another phone sent it. */
   sentOrder?: SentOrder;
-  /** Set if `lookUp` found a different order than the one being placed. */
+  /** Set if `lookUp` found a different order than the one being placed, or one that was cancelled. */
   earlierOrder?: ListedOrder;
 }
 
@@ -123,7 +123,7 @@ interface LostOrder {
   reservation?: ReservedPayment;
 }
 
-/** Finds the lost order. There may be several, because another phone of the user may have ordered too. */
+/** Finds the order that is most likely the lost one. Another phone of the user may have ordered too. */
 const findLostOrder = (orders: ListedOrder[], { amount, reservation }: LostOrder) =>
   orders.find(({ referenceNum }) => referenceNum === reservation?.reference_num) ??
   orders.find((order) => placedOrderTotal(order) === amount) ??

@@ -68,7 +68,8 @@ export const olderPayment: CreatePayment<OlderPaymentInput, ReservedPayment, Pla
     const { checkShopValidations } = await client.request(CHECK_SHOP_VALIDATIONS, {
       input: { shopId: String(shopId) },
     });
-    return checkShopValidations?.isOpen === 1 || stopWith({ kind: 'closed', shopname: shopName });
+    if (checkShopValidations?.isOpen !== 1) return stopWith({ kind: 'closed', shopname: shopName });
+    return true;
   }
 
   function outcomeFor(error: RequestError): OlderOutcome {
