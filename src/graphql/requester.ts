@@ -42,8 +42,7 @@ export function createRequester<Data, Variables>(
     }
 
     updateIfLatest({ loading: true, error: undefined });
-    const usesCacheFirst = policy === 'cache-and-network';
-    const cached = usesCacheFirst ? client.cached(document, variables) : undefined;
+    const cached = policy === 'cache-and-network' ? client.cached(document, variables) : undefined;
     if (cached) {
       updateIfLatest({ data: cached });
       if (shouldCallBack()) getOptions().onCompleted?.(cached, variables as Variables);
@@ -51,7 +50,7 @@ export function createRequester<Data, Variables>(
 
     let data: Data;
     try {
-      data = await client.request(document, variables, usesCacheFirst ? 'network-only' : policy);
+      data = await client.request(document, variables, policy === 'cache-and-network' ? 'network-only' : policy);
     } catch (reason) {
       const error = toRequestError(reason);
       error.isForegroundRefresh = wasForegroundRefresh;

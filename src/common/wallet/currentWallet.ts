@@ -45,6 +45,7 @@ export async function refreshBalanceIfTooLow(
  */
 export async function validateAmountWithFreshBalance(validate: (sendable?: number) => string): Promise<string> {
   const otherError = validate();
-  if (otherError || !validate(getFreshWallet()?.transferableBalance)) return otherError;
+  if (otherError) return otherError;
+  if (!validate(getFreshWallet()?.transferableBalance)) return '';
   return validate((await fetchWallet())?.transferableBalance);
 }
