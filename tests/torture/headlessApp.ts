@@ -160,10 +160,10 @@ export class HeadlessApp {
     const takesMoney = payment.takesMoney !== false;
     let purchase: Purchase | undefined;
     /**
-     * Whether the commit got a response. If not, the receipt comes from a look-up, and may be that of an earlier
-     * payment.
+     * Whether the response to the commit contained the receipt. If not, the receipt comes from a look-up, and may be
+     * that of an earlier payment.
      */
-    let hasCommitResponse = false;
+    let isReceiptInResponse = false;
     let wasPinCorrect = true;
     let screensToClose: string[] = [];
 
@@ -172,8 +172,8 @@ export class HeadlessApp {
       screen.isPaid = true;
       screen.pinPrompt = undefined;
       if (!takesMoney) return;
-      if (screen.service.isChargedOncePerKey) audit.recordReceiptForKey(payment, !hasCommitResponse);
-      else if (hasCommitResponse) audit.recordReceipt(purchase!);
+      if (screen.service.isChargedOncePerKey) audit.recordReceiptForKey(payment, !isReceiptInResponse);
+      else if (isReceiptInResponse) audit.recordReceipt(purchase!);
       else audit.recordFoundReceipt(payment.service, purchase);
       expect(screensToClose.filter(this.stack.has), 'open screens of a finished payment').toEqual([]);
     };
@@ -189,7 +189,7 @@ export class HeadlessApp {
         const pinScreens = this.stack.getState().routes.filter(({ name }) => name.endsWith('Validator'));
         screensToClose = [...pinScreens.map(({ key }) => key), ...(screen.service.staysOpen ? [] : [screen.key])];
         const result = await network.senderStorage.run(purchase, () => payment.commit(reservation, pin));
-        hasCommitResponse = true;
+        isReceiptInResponse = true;
         return result;
       },
       onPaid: (result) => {
@@ -198,8 +198,8 @@ export class HeadlessApp {
       },
       onRefused: (error) => {
         // A pending payment was charged, so the message about it counts as a receipt.
-        hasCommitResponse = isPending(error);
-        if (hasCommitResponse) recordShownReceipt();
+        isReceiptInResponse = isPending(error);
+        if (isReceiptInResponse) recordShownReceipt();
         else if (wasPinCorrect && !isExpired(error)) audit.checkRefusal(purchase!);
         payment.onRefused(error);
       },
