@@ -13,7 +13,7 @@ export interface DrivingRoute {
 /** In kilometers per hour. */
 const CITY_SPEED = 22;
 
-/** Creates a route along the streets that the browser's map draws. It is always the same for the same two points. */
+/** Creates a route along streets of the browser's map. It is always the same for the same two points. */
 export function drivingRouteBetween(from: Point, to: Point): DrivingRoute {
   const points = [from, ...cornersBetween(from, to), to];
   const kilometers = Math.max(0.1, Math.round(lengthOf(points) * 10) / 10);

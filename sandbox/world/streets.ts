@@ -4,41 +4,41 @@ import type { Point } from './places.ts';
 
 // The browser's map draws an invented city. Addresses and routes use its streets, so that they match the map.
 
-/** The finest grid whose streets the map draws and names completely when the user zooms in. */
-const FINEST_LEVEL = 18;
+/** Addresses and the shortest routes use the streets of this grid. The map shows their names when the user zooms in. */
+const ADDRESS_LEVEL = 18;
 
-/** A route is about this many blocks long. The map then draws its streets even when it shows the whole route. */
-const BLOCKS_ACROSS = 5;
+/** A route crosses at most about this many blocks. A small map of a whole route may leave out some of its streets. */
+const MAX_BLOCKS_ACROSS = 5;
 
 export function streetAt(point: Point): string {
-  const streets = toMapPoint(point).map((position, axis) => nearestStreet(axis as Axis, FINEST_LEVEL, position));
+  const streets = toMapPoint(point).map((position, axis) => nearestStreet(axis as Axis, ADDRESS_LEVEL, position));
   const [nearest] = streets.sort((a, b) => a.distance - b.distance);
   return nearest!.name;
 }
 
 /**
- * The corners of a route: a side street leads to an avenue, a cross street to the next avenue, and another side street
- * to the destination. Neighbors go straight there.
+ * The corners of a route. It follows three streets that run from west to east, and between them two that run from north
+ * to south. Between neighbors, it has no corners.
  */
 export function cornersBetween(from: Point, to: Point): Point[] {
   const [fromX, fromY] = toMapPoint(from);
   const [toX, toY] = toMapPoint(to);
   const length = Math.max(Math.abs(toX - fromX), Math.abs(toY - fromY));
-  if (length < 2 ** -FINEST_LEVEL / 2) return [];
-  const level = Math.min(FINEST_LEVEL - 1, Math.floor(Math.log2(BLOCKS_ACROSS / length)));
-  const [firstAvenue, lastAvenue] = [0.3, 0.8].map(
-    (share) => nearestStreet(0, level, fromX + (toX - fromX) * share).position,
-  ) as MapPoint;
-  const crossStreet = nearestStreet(1, level, (fromY + toY) / 2).position;
-  const firstStreet = nearestStreet(1, level + 1, fromY).position;
-  const lastStreet = nearestStreet(1, level + 1, toY).position;
+  if (length < 2 ** -ADDRESS_LEVEL / 2) return [];
+  const level = Math.min(ADDRESS_LEVEL, Math.floor(Math.log2(MAX_BLOCKS_ACROSS / length)));
+  const streetX = (share: number) => nearestStreet(0, level, fromX + (toX - fromX) * share).position;
+  const [firstX, lastX] = [streetX(0.3), streetX(0.8)];
+  const middleY = nearestStreet(1, level, (fromY + toY) / 2).position;
+  // The first and the last street are from a finer grid, so that they are close to the ends of the route.
+  const firstY = nearestStreet(1, level + 1, fromY).position;
+  const lastY = nearestStreet(1, level + 1, toY).position;
   const corners: MapPoint[] = [
-    [fromX, firstStreet],
-    [firstAvenue, firstStreet],
-    [firstAvenue, crossStreet],
-    [lastAvenue, crossStreet],
-    [lastAvenue, lastStreet],
-    [toX, lastStreet],
+    [fromX, firstY],
+    [firstX, firstY],
+    [firstX, middleY],
+    [lastX, middleY],
+    [lastX, lastY],
+    [toX, lastY],
   ];
   return corners.map(fromMapPoint);
 }
