@@ -18,7 +18,7 @@ type Purpose = 'fare' | 'rebook' | 'fee';
 const createGrants = () => new Map<string, { personId: string; purpose: Purpose; subjectId: string }>();
 const createPinAttempts = () => ({ remaining: 3 });
 
-/** The first step of a payment: allows the passenger to pay this amount. The money is taken in the last step. */
+/** The first step of a payment: issues a grant if the passenger can pay this amount. The last step takes the money. */
 export function issueGrant(context: RequestContext, purpose: Purpose, subjectId: string, pesos: number) {
   const { world, person } = context;
   const isLocked =

@@ -48,8 +48,9 @@ function seededAddresses(person: Person): SavedAddress[] {
 
 /** Returns the place with the address that the user typed. Adds the city and the province if they are missing. */
 export function withAddress(place: Place, address: string): Place {
-  const { city, province } = place.addressBreakdown;
   const text = address.trim();
+  if (!text) return place;
+  const { city, province } = place.addressBreakdown;
   const formattedAddress = text.includes(`${city}, ${province}`) ? text : `${text}, ${city}, ${province}`;
-  return text ? { ...place, formattedAddress } : place;
+  return { ...place, formattedAddress };
 }

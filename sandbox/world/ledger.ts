@@ -6,7 +6,7 @@ import { DAY, daysAgo } from './dates.ts';
 import { stateOf, type World } from './index.ts';
 import { checkCode, checkTpin, requireActive, sendCode, type WalletAccount } from './walletAccounts.ts';
 
-/** The balance already lacks the amount of a `pending` debit, but doesn't contain that of a `pending` credit yet. */
+/** A `pending` debit has already left the balance, while a `pending` credit isn't part of it yet. */
 export type EntryStatus = 'success' | 'pending' | 'failed';
 /** What confirms a payment: the transaction PIN, or a one-time code from a text message. */
 export type Validator = 'TPIN' | 'OTP';
@@ -76,7 +76,7 @@ export interface EnteredPin {
   OTP?: string | null;
 }
 
-/** A payment as the app sends it: the id of its reservation, and fields that have to be the same as in there. */
+/** A payment as the app sends it: the id of its reservation, and fields that have to match the reservation. */
 export interface Payment extends EnteredPin {
   id?: string;
   hash?: string;

@@ -19,7 +19,7 @@ const STREET_GRIDS = [
   { levelOffset: -1, width: 12, color: COLORS.avenue },
 ];
 
-/** How many levels the finest grid that is drawn is above the map's zoom. */
+/** The finest grid that a tile needs is this many levels above the map's zoom. Only parks need one so fine. */
 const MAX_LEVEL_OFFSET = 3;
 
 /** Parks fill whole blocks of this grid. */
