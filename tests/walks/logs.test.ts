@@ -51,7 +51,7 @@ test.each([
   }
 });
 
-test('a log loads page by page, and shows the latest payment at the top after it was pulled down', async () => {
+test('a log loads page by page, shows the latest payment at the top after a pull, and keeps its rows after "Retry"', async () => {
   const { page, sandbox } = await openSettings(USER_WITH_LOGS);
   await press(page, 'Bills');
   await see(page, 'Yesterday');
@@ -73,7 +73,16 @@ test('a log loads page by page, and shows the latest payment at the top after it
   expect(await rowsOf(page).count()).toBe(10);
 
   await scrollUntil(page, async () => (await rowsOf(page).count()) >= 27);
-  expect(new Set(await rowsOf(page).allTextContents()).size).toBe(27);
+  const references = await rowsOf(page).allTextContents();
+  expect(new Set(references).size).toBe(27);
+
+  sandbox.online = false;
+  await lockAndUnlock(page);
+  await see(page, 'Not up to date.');
+  sandbox.online = true;
+  await press(page, 'Retry');
+  await waitUntilGone(page, 'Not up to date.');
+  expect(await rowsOf(page).allTextContents()).toEqual(references);
 });
 
 test('a log that could not be loaded without a connection is loaded with "Retry"', async () => {
