@@ -55,8 +55,6 @@ export function VariationBottomSheet({ ref, item, type, ...actions }: VariationB
     close,
   }));
 
-  const changeQuantityBy = (change: number) => setChoice({ ...choice, quantity: choice.quantity + change });
-
   const buttonProps = (onSelect: (selection: Selection) => void) => ({
     disabled: !offer.canBuy,
     color: offer.canBuy ? MALL_COLOR.ORANGE : MALL_COLOR.GRAY,
@@ -98,24 +96,10 @@ export function VariationBottomSheet({ ref, item, type, ...actions }: VariationB
             ))}
           </ScrollView>
         </View>
-        <View style={styles.quantityRow}>
-          <Text style={[styles.title, styles.fill]}>Quantity</Text>
-          <StepButton
-            name="minus"
-            label="Less"
-            isHighlighted={offer.canLower}
-            disabled={!offer.canLower}
-            onPress={() => changeQuantityBy(-1)}
-          />
-          <Text style={styles.quantity}>{offer.shownQuantity}</Text>
-          <StepButton
-            name="plus"
-            label="More"
-            isHighlighted={offer.canRaise}
-            disabled={!offer.canBuy}
-            onPress={() => (offer.canRaise ? changeQuantityBy(1) : showToast('Not enought stocks'))}
-          />
-        </View>
+        <QuantityRow
+          offer={offer}
+          onChangeBy={(change) => setChoice({ ...choice, quantity: choice.quantity + change })}
+        />
         <View style={styles.actions}>
           {type !== SHEET_MODE.buyNow && (
             <MallButton label="Add to Cart" kind="outline" {...buttonProps(actions.onPressAddToCart)} />
@@ -134,6 +118,34 @@ function Chip({ label, isSelected, onPress }: { label: string; isSelected: boole
         <Text style={[styles.label, isSelected && styles.selectedLabel]}>{label}</Text>
       </View>
     </Pressable>
+  );
+}
+
+interface QuantityRowProps {
+  offer: ReturnType<typeof offerOf>;
+  onChangeBy: (change: number) => void;
+}
+
+function QuantityRow({ offer, onChangeBy }: QuantityRowProps) {
+  return (
+    <View style={styles.quantityRow}>
+      <Text style={[styles.title, styles.fill]}>Quantity</Text>
+      <StepButton
+        name="minus"
+        label="Less"
+        isHighlighted={offer.canLower}
+        disabled={!offer.canLower}
+        onPress={() => onChangeBy(-1)}
+      />
+      <Text style={styles.quantity}>{offer.shownQuantity}</Text>
+      <StepButton
+        name="plus"
+        label="More"
+        isHighlighted={offer.canRaise}
+        disabled={!offer.canBuy}
+        onPress={() => (offer.canRaise ? onChangeBy(1) : showToast('Not enought stocks'))}
+      />
+    </View>
   );
 }
 
