@@ -12,6 +12,7 @@ interface PagedSearchOptions<Search> {
 
 /** The products of the latest search, with paging. `start` begins a new search, or clears the products without one. */
 export function usePagedSearch<Search>({ fetchPage, onFound }: PagedSearchOptions<Search>, initialSearch?: Search) {
+  // A new number starts a new list, even if the search is the same.
   const [{ number, search }, setCurrentSearch] = useState({ number: 0, search: initialSearch });
   const pages = usePagedRows({
     subject: number,
