@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { emailError, REQUIRED } from '@/common/errors/fieldErrors';
+import { emailError, NO_SELECTION, REQUIRED } from '@/common/errors/fieldErrors';
 import { CustomSelectionList } from '@/common/kit/fields/CustomSelectionList';
 import { MobileNumberInput } from '@/common/kit/fields/numberInputs';
 import { useParams } from '@/common/navigation/hooks';
@@ -10,13 +10,7 @@ import { CustomDateInput } from '../components/form/CustomDateInput';
 import { AccountField, EmailAndAmount } from '../components/form/fields';
 import { TransactionForm } from '../components/form/TransactionForm';
 import { TransactionVerifyContextProvider, useBillForm } from '../components/form/TransactionVerifyContext';
-import {
-  contactNumberError,
-  type FieldRule,
-  fundAmountError,
-  processErrorMessage,
-  SELECTION_ERROR,
-} from '../model/entryRules';
+import { contactNumberError, type FieldRule, fundAmountError, processErrorMessage } from '../model/entryRules';
 
 const ACCOUNT_NUMBER: FieldRule = { label: 'Account Number', format: 1, width: 20, widthType: 2, minWidth: 12 };
 
@@ -78,7 +72,7 @@ function PagIbigFundForm() {
         </>
       )}
       getErrors={() => ({
-        paymentType: data.paymentType ? '' : SELECTION_ERROR,
+        paymentType: data.paymentType ? '' : NO_SELECTION,
         firstField: processErrorMessage(data.firstField, ACCOUNT_NUMBER),
         secondField: contactNumberError(data.secondField),
         periodCoveredFrom: from ? '' : REQUIRED,

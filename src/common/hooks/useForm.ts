@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { type FieldErrors, useFieldScroll } from './useFieldScroll';
+import type { FieldErrors } from '../errors/fieldErrors';
+import { useFieldScroll } from './useFieldScroll';
 
 /** The values of a form and the error under each field. Changing a field clears its error. */
 export function useForm<Values extends object>(initialValues: Values | (() => Values)) {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import { NO_SELECTION } from '@/common/errors/fieldErrors';
 import { FoodButton } from '@/ZarvikFood/components/buttons';
 import { Modal, ModalBody, ModalFooter, ModalHeader, ModalTitle } from '@/ZarvikFood/components/modal';
 import { Fill, Small } from '@/ZarvikFood/components/primitives';
@@ -47,7 +48,7 @@ export function OrderCancellationModal({ isVisible, serviceType, onCancel, onCon
             />
           ))}
         </ScrollView>
-        {hasError && <Small color={FOOD_COLOR.red}>Please make a selection</Small>}
+        {hasError && <Small color={FOOD_COLOR.red}>{NO_SELECTION}</Small>}
       </ModalBody>
       <ModalFooter>
         <Fill>

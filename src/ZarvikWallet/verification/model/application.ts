@@ -1,5 +1,5 @@
 import { withoutCountryCode } from '@/common/contacts/mobileNumber';
-import type { FieldErrors } from '@/common/hooks/useFieldScroll';
+import type { FieldErrors } from '@/common/errors/fieldErrors';
 import { isEmailAddress } from '@/utils/emailAddress';
 import { manilaTime } from '@/utils/manilaTime';
 import { lengthError } from '@/ZarvikWallet/foundation/model/formTexts';

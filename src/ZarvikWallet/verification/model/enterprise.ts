@@ -1,7 +1,8 @@
+import { NO_SELECTION } from '@/common/errors/fieldErrors';
 import type { EnterpriseUpgradeRequest } from '@/graphql/wallet/upgrades';
 import type { PickedFile } from '@/platform/pickers';
 import type { UploadFile } from '@/platform/upload';
-import { NO_PHOTO, NO_SELECTION } from './fields';
+import { NO_PHOTO } from './fields';
 import type { IdType } from './lists';
 import { NO_PEP_INFO, type PepInfo, questionnaireInput } from './pepInfo';
 import { asJpeg, type KycPicture, type Placement } from './pictures';

@@ -1,6 +1,5 @@
-import { REQUIRED } from '@/common/errors/fieldErrors';
+import { NO_SELECTION, REQUIRED } from '@/common/errors/fieldErrors';
 
-export const NO_SELECTION = 'Please make a selection';
 export const NO_PHOTO = 'Photo is required';
 
 export const requiredError = (text: string | undefined, message = REQUIRED) => (text?.trim() ? '' : message);
