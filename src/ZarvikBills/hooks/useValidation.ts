@@ -19,7 +19,7 @@ export function useValidation({ sendsBillItemId = false } = {}) {
     onError: (error) => showError(error, { title: 'Invalid Data' }),
   });
 
-  function validate(paymentData: BillsPaymentData) {
+  function validateWithBiller(paymentData: BillsPaymentData) {
     if (loading) return;
     submittedData.current = paymentData;
     const { billItemSettings, firstField, secondField, amount } = paymentData;
@@ -29,5 +29,5 @@ export function useValidation({ sendsBillItemId = false } = {}) {
       input: { name, providerId, ...account, amount: Number(amount), ...(sendsBillItemId && { billItemId: id }) },
     });
   }
-  return { validating: loading, validate };
+  return { validating: loading, validateWithBiller };
 }
