@@ -36,6 +36,7 @@ export function ZarvikWalletNominateBank() {
     accountType: '',
     remarks: '',
   });
+  // The errors stay until the next "Submit". `useForm` would clear a field's error as soon as it changes.
   const [emptyFields, setEmptyFields] = useState<string[]>([]);
   useWalletHeader({ title: 'Set Bank Account' });
 
