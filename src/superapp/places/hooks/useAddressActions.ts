@@ -40,7 +40,7 @@ export function useAddressActions({ form, id, record, isFromLocationAccess, post
   function showServerError(error: ServerError) {
     const fieldErrors = error.code === 'BAD_USER_INPUT' ? rejectedFieldOf(error) : undefined;
     const message = messageOf(error);
-    if (fieldErrors) form.setErrors(fieldErrors);
+    if (fieldErrors) form.showErrors(fieldErrors);
     else if (message) Alert.alert('', message);
   }
   const [create, isCreating] = useTask(createAddress, { onCompleted: showSuccess, onError: showErrors });
@@ -58,10 +58,10 @@ export function useAddressActions({ form, id, record, isFromLocationAccess, post
 
   function save() {
     const { kind, label, contactNumber } = form.fields;
-    if (kind !== 'Home' && kind !== 'Office' && !label) return form.setErrors({ label: REQUIRED });
-    if (!placeHashOf(form.confirmedLocation)) return form.setErrors({ address: REQUIRED });
+    if (kind !== 'Home' && kind !== 'Office' && !label) return form.showErrors({ label: REQUIRED });
+    if (!placeHashOf(form.confirmedLocation)) return form.showErrors({ address: REQUIRED });
     if (contactNumber && !isMobileNumber(contactNumber))
-      return form.setErrors({ contactNumber: 'Invalid mobile number' });
+      return form.showErrors({ contactNumber: 'Invalid mobile number' });
     setOperation(id ? 'UPDATE' : 'CREATE');
     if (!id) return void create(createInput());
     prefetchAddress(id);

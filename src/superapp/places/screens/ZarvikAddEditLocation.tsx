@@ -28,7 +28,7 @@ export function ZarvikAddEditLocation() {
   const { isFromLocationAccess = false, postback, ...formOptions } = useParams<'ZarvikAddEditLocation'>();
   const { addressObj, addressIdFromService } = formOptions;
   const form = useAddressForm(formOptions);
-  const { fields, takenKinds, errors, setErrors, isEdited, setIsEdited, change, confirmedLocation } = form;
+  const { fields, takenKinds, errors, isEdited, setIsEdited, change, confirmedLocation } = form;
   const actions = useAddressActions({
     form,
     id: addressObj?.id ?? addressIdFromService,
@@ -51,8 +51,7 @@ export function ZarvikAddEditLocation() {
     navigation.navigate('ZarvikSearchLocation', {
       setConfirmedLocation: form.setConfirmedLocation,
       setIsEdited,
-      setErrorAddressField: (isMissing) =>
-        setErrors((previous) => ({ ...previous, address: isMissing ? REQUIRED : undefined })),
+      setErrorAddressField: (isMissing) => form.showErrors({ ...errors, address: isMissing ? REQUIRED : undefined }),
       addressObj,
       isFromLocationAccess,
     });
@@ -68,6 +67,7 @@ export function ZarvikAddEditLocation() {
   return (
     <View style={{ flex: 1, backgroundColor: COLOR.WHITE }}>
       <AddressForm
+        scrollView={form.scrollView}
         fields={fields}
         onChange={change}
         errors={errors}
@@ -85,7 +85,7 @@ export function ZarvikAddEditLocation() {
           kinds={offeredKinds(fields.kind, takenKinds, addressObj)}
           selected={fields.kind}
           selectAddressLabel={(kind) => {
-            setErrors({});
+            form.clearErrors();
             change({ kind });
           }}
         />
