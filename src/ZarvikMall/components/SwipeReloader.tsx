@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
-import { useThrottle } from '@/common/hooks/useThrottle';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
+import { useLatest } from '@/utils/useLatest';
 import { MALL_COLOR } from '../theme';
 
 /** The footer of a list. Shows a spinner while `state` is true. Otherwise, a swipe up calls `onSwipeUp`. */
 export function SwipeReloader({ state, onSwipeUp }: { state: boolean; onSwipeUp?: () => void }) {
-  const swipeUp = useThrottle(onSwipeUp, 0);
+  const latestSwipeUp = useLatest(onSwipeUp);
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dy }) => dy < -5,
       onPanResponderRelease: (_, { vy, dx }) => {
-        if (vy < -0.3 && Math.abs(dx) < 80) swipeUp();
+        if (vy < -0.3 && Math.abs(dx) < 80) latestSwipeUp.current?.();
       },
     }),
   );

@@ -1,5 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
-import { useThrottle } from '@/common/hooks/useThrottle';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { LoadingIndicator } from '@/common/kit/LoadingIndicator';
 import { useAppNavigation } from '@/common/navigation/hooks';
 import { useHardwareBack } from '@/common/navigation/useHardwareBack';
@@ -62,12 +61,12 @@ function LeaveGuard() {
   const navigation = useAppNavigation();
   const application = useApplication();
   const [isPromptOpen, setPromptOpen] = useState(false);
-  // `useThrottle` returns a stable function, so that the header doesn't re-render on every keystroke.
-  const closeWizard = useThrottle(() => (hasChanges(application) ? setPromptOpen(true) : navigation.goBack()), 0);
+  const closeWizard = () => (hasChanges(application) ? setPromptOpen(true) : navigation.goBack());
   useHardwareBack(closeWizard);
+  const closeFromHeader = useEffectEvent(closeWizard);
   useLayoutEffect(() => {
-    navigation.setOptions({ headerLeft: () => <HeaderBack onBack={closeWizard} /> });
-  }, [navigation, closeWizard]);
+    navigation.setOptions({ headerLeft: () => <HeaderBack onBack={() => closeFromHeader()} /> });
+  }, [navigation]);
 
   return (
     <QuestionModal
