@@ -6,7 +6,8 @@ const sandbox =
   (Platform.OS === 'web' ? globalThis.location?.origin : undefined) ??
   (Platform.OS === 'android' ? 'http://10.0.2.2:8080' : 'http://localhost:8080');
 
-const TEST_AD_UNIT = 'ca-app-pub-3940256099942544/6300978111';
+/** The ad network's official unit for tests on Android, and the default of all ad units. */
+export const TEST_AD_UNIT = 'ca-app-pub-3940256099942544/6300978111';
 
 const AD_PLACEMENTS = [
   'Bills_Receipt',

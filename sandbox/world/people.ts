@@ -160,6 +160,7 @@ function seedPerson({ mobile, name, consumer, driver, wallet, ...changes }: Pers
     const isVerified = wallet.kycStatus === undefined || wallet.kycStatus === 1;
     person.wallet = { ...structuredClone(isVerified ? WALLET : NO_WALLET), ...wallet };
     person.walletAccountId = isVerified && !wallet.isUnlinked ? `7${person.id}` : null;
+    // The user's own record only gets a status when they link the wallet.
     if (wallet.isUnlinked) person.wallet.kycStatus = null;
   }
   return Object.assign(person, { firstName, lastName, emailAddress, password: PASSWORD, places }, changes);

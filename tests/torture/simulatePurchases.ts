@@ -5,15 +5,15 @@ import {
   currentAlert,
   currentPrompt,
   currentZarvikAlert,
-} from '@/common/overlay/dialogRequests.ts';
-import type { UnconfirmedPayment } from '@/common/payment/unconfirmedPayments.ts';
+} from '@/common/overlay/dialogRequests';
+import type { UnconfirmedPayment } from '@/common/payment/unconfirmedPayments';
 import { loadUserHash } from '@/common/session/userHash';
 import { GET_USER_SESSION } from '@/graphql/auth/session';
 import { AUTH_CLIENT, ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import { GET_MY_ACCOUNT } from '@/graphql/wallet/account';
 import { getItem, removeItem, setItem } from '@/platform/storage';
 import { store } from '@/store';
-import { runSignOutHandlers } from '@/utils/sessionLifecycle.ts';
+import { runSignOutHandlers } from '@/utils/sessionLifecycle';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { personByMobile, SMS_CODE, signIn } from '../../sandbox/world/people.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';

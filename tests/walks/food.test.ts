@@ -80,6 +80,7 @@ test('each restaurant is listed once, even if a part of the list loads late or f
   const names = await page.getByText(/^[\w -]+ \(.+\)$/).allTextContents();
   expect(new Set(names).size).toBe(30);
   expect(names).toHaveLength(30);
+  // The names of promotions show only on the tab "Promos".
   expect(await page.getByText('Payday Treats').count()).toBe(0);
 });
 

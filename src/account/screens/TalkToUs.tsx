@@ -1,13 +1,11 @@
 import { Platform, ScrollView, StyleSheet } from 'react-native';
+import { callScheme } from '@/common/contacts/mobileNumber';
 import { useClassicHeader } from '@/common/presets/classic/useClassicHeader';
 import { COLOR } from '@/common/theme/standard';
 import { HOTLINE } from '@/environment';
 import { useAppSelector } from '@/store';
 import { formatHotline, mailTo } from '@/utils/support';
 import { ContactCard } from '../components/ContactCard';
-
-/** With `telprompt:`, iOS asks before it calls. */
-const CALL_SCHEME = Platform.OS === 'ios' ? 'telprompt:' : 'tel:';
 
 export function TalkToUs() {
   useClassicHeader('Help');
@@ -19,7 +17,7 @@ export function TalkToUs() {
         title="Talk To Us"
         icon={{ set: 'FontAwesome5', name: 'phone' }}
         value={formatHotline()}
-        link={CALL_SCHEME + HOTLINE}
+        link={callScheme(Platform.OS) + HOTLINE}
       />
       {websiteValidUrl && (
         <ContactCard

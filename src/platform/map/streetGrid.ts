@@ -11,8 +11,8 @@ export interface Block {
 /** The grid of this level has four blocks along each axis. Each finer grid splits every block in two. */
 const COARSEST_LEVEL = 2;
 
-/** The finest grid that has street names. */
-const FINEST_LEVEL = 20;
+/** Streets of finer grids have no names. */
+const MAX_NAMED_LEVEL = 20;
 
 const STREET_NAMES = [
   'Acacia Banaba Camia Dapdap Ipil Kamagong Lauan Mahogany Molave Narra Rosal Sampaguita Talisay Tindalo Yakal',
@@ -39,6 +39,7 @@ export function blocksByLevel(axis: Axis, maxLevel: number, start: number, end: 
     end: (index + 1) / count,
   })).filter(overlapsRange);
 
+  // The lower levels have no grid of their own, so they get the same blocks.
   const levels: Block[][] = Array(COARSEST_LEVEL + 1).fill(coarsestBlocks);
   for (let level = COARSEST_LEVEL + 1; level <= maxLevel; level++) {
     const blocks = levels[level - 1]!.flatMap((block) => splitBlock(axis, level, block));
@@ -62,5 +63,5 @@ function splitBlock(axis: Axis, level: number, { index, start, end }: Block): Bl
  */
 export function streetName(axis: Axis, level: number, { index }: Block): string {
   const names = STREET_NAMES[axis]!;
-  return `${names[(index * 2 ** (FINEST_LEVEL - level)) % names.length]} ${axis === 0 ? 'Street' : 'Avenue'}`;
+  return `${names[(index * 2 ** (MAX_NAMED_LEVEL - level)) % names.length]} ${axis === 0 ? 'Street' : 'Avenue'}`;
 }

@@ -3,7 +3,7 @@ import { GET_USER_SESSION } from '@/graphql/auth/session';
 import { AUTH_CLIENT } from '@/graphql/clients';
 import { removeItem, setItem } from '@/platform/storage';
 import { store } from '@/store';
-import { runSignOutHandlers } from '@/utils/sessionLifecycle.ts';
+import { runSignOutHandlers } from '@/utils/sessionLifecycle';
 import { foodAccountOf } from '../../../sandbox/food/accounts.ts';
 import type { Person, World } from '../../../sandbox/world/index.ts';
 import { ledgerOf } from '../../../sandbox/world/ledger.ts';

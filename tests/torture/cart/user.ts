@@ -5,7 +5,7 @@ import {
   currentAlert,
   currentPrompt,
   currentZarvikAlert,
-} from '@/common/overlay/dialogRequests.ts';
+} from '@/common/overlay/dialogRequests';
 import { PIN_SCREENS } from '@/common/payment/paymentPinScreens';
 import type { TemporaryCart, TemporaryCartItem } from '@/graphql/food/cart';
 import type { OrderOutcome } from '@/ZarvikFood/cart/model/foodPayment';

@@ -23,7 +23,7 @@ interface PolicyNoteProps extends Partial<Record<TextStyleProp, StyleProp<TextSt
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A note with an info icon, which the user should read before paying. */
+/** A note about rules, limits or cut-off times, with an info icon. */
 export function PolicyNote({
   title,
   note1,

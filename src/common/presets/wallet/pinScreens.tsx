@@ -25,7 +25,7 @@ interface PinPageProps {
   children: ReactNode;
 }
 
-/** The layout of every screen on which the user enters a PIN or a code. */
+/** A page for entering a PIN or a code, with the wallet's background and a back button. */
 export function PinPage({ hasBack = true, back, hasBuildings = false, children }: PinPageProps) {
   const { top, bottom } = useSafeAreaInsets();
   return (

@@ -1,4 +1,5 @@
 import { ActivityIndicator, Platform, StyleSheet, TouchableHighlight, View } from 'react-native';
+import { callScheme } from '@/common/contacts/mobileNumber';
 import { Divider } from '@/common/kit/Divider';
 import { Text } from '@/common/kit/Text';
 import { useAppNavigation } from '@/common/navigation/hooks';
@@ -82,11 +83,7 @@ function Actions({ booking, cancellation }: { booking: Trip; cancellation: Cance
   const mobileNumber = booking.driver?.mobileNumber;
   return (
     <Row>
-      <ActionButton
-        label="Call"
-        icon="call"
-        onPress={() => openUrl(`${Platform.OS === 'ios' ? 'telprompt' : 'tel'}:${mobileNumber}`)}
-      />
+      <ActionButton label="Call" icon="call" onPress={() => openUrl(`${callScheme(Platform.OS)}${mobileNumber}`)} />
       <ActionButton label="Message" icon="chatbubble-ellipses" onPress={() => openUrl(`sms:${mobileNumber}`)} />
       {/* While the fee is loading, only this button is busy, so that the passenger can still call the driver. */}
       <ActionButton

@@ -61,8 +61,8 @@ function ReceivedRequest({ request }: RequestProps) {
   const [payment, setPayment] = useState<RequestPaymentResult>();
   const { isValid, message } = checkAmount('request', amount, { balance: freshBalance, currency });
   const { fetchAccount } = usePayingWallet({ refetchOnFocus: true });
-  // If the balance is too low, "Send" is disabled. Refetches the balance then, because money may have arrived since.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: refetches for each invalid amount
+  // "Send" is disabled if the balance is too low, but money may have arrived since the last fetch.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: refetches the balance for each invalid amount
   useEffect(() => {
     if (message) fetchAccount();
   }, [message, amount, fetchAccount]);
