@@ -76,21 +76,14 @@ export const moneyRequestResolvers: Resolvers = {
 
   postApprovedRequestMoney({ input: { requestRequestMoneyId: id, ...enteredPin } }, context) {
     const { world, person } = context;
-    return commitTransfer(
-      world,
-      accountOf(world, person),
-      { id, services: ['requestMoney'], ...enteredPin },
-      (entry) => {
-        const paidRequest = moneyRequests(world).find(
-          ({ referenceNumber }) => referenceNumber === entry.serviceReference,
-        );
-        closeRequest(world, findPendingRequest(context, 'payer', paidRequest!.id), {
-          status: REQUEST_STATUS.paid,
-          entry,
-        });
-        return transferOf(world, entry);
-      },
-    );
+    const payment = { id, services: ['requestMoney'], ...enteredPin };
+    return commitTransfer(world, accountOf(world, person), payment, (entry) => {
+      const { id: requestId } = moneyRequests(world).find((each) => each.referenceNumber === entry.serviceReference)!;
+      // Throws if the request was closed after the money was reserved. No money is taken then.
+      const request = findPendingRequest(context, 'payer', requestId);
+      closeRequest(world, request, { status: REQUEST_STATUS.paid, entry });
+      return transferOf(world, entry);
+    });
   },
 
   postDeniedRequestMoney({ input }, context) {

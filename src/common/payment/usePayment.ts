@@ -6,8 +6,8 @@ import type { CreatePayment, PaymentStep } from './types';
 
 /**
  * Lets a screen take a service's payments. Only the `createPayment` of the first render is used, so pass everything
- * that may change to `pay(order)`. Show an overlay while the payment is `busy`. It also covers the PIN screen.
- * Meanwhile, no push notification or link opens a screen.
+ * that may change to `pay(order)`. Show an overlay while `busy`: it also covers an open PIN screen, and no push
+ * notification or link opens a screen. While the user enters the PIN, `busy` is false.
  */
 export function usePayment<Order, Reservation, Result>(createPayment: CreatePayment<Order, Reservation, Result>) {
   const navigation = useAppNavigation();

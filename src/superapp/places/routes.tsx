@@ -6,7 +6,7 @@ import type { Contact } from '@/store/zarvikWallet';
 
 /** The address form passes these to the place search, and that passes them on to the screen with the map pin. */
 export interface AddressFormCallbacks {
-  /** Set if the user has come from `ZarvikLocationAccess`, because they have no saved address yet. */
+  /** Set if the address form was opened from `ZarvikLocationAccess`. */
   isFromLocationAccess?: boolean;
   setConfirmedLocation?: (place: PlaceResult) => void;
   /** The saved address that is edited. Null or undefined for a new one. */

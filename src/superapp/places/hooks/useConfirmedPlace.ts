@@ -12,11 +12,13 @@ import { addressCreator } from '../model/addressBook';
 import type { AddressFormCallbacks } from '../routes';
 import type { PinnedPlace } from './usePinnedPlace';
 
-/** Returns the confirmed place to the address form, or saves it immediately if the user has no saved address yet. */
+/**
+ * Returns the confirmed place to the address form. If the user has no saved address yet, saves it immediately instead,
+ * unless the form was opened from `ZarvikLocationAccess`.
+ */
 export function useConfirmedPlace(form: AddressFormCallbacks) {
   const navigation = useAppNavigation();
   const savedAddresses = useRef<SavedAddress[]>(undefined);
-  const confirmedAddress = useRef('');
   const [isAddressMissing, setAddressMissing] = useState(false);
   const [isSaved, setIsSaved] = useState(false);
 
@@ -37,8 +39,8 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
   const [create, isCreating] = useTask(createAddress, { onCompleted: () => setIsSaved(true), onError });
   const [alterAddress, { loading: isAltering }] = useRequest(MAPS_PLACE_ADDRESS_ALTER, {
     client: ZARVIK_MAPS_CLIENT,
-    onCompleted({ MAPS_placeAddressAlter: place }) {
-      if (!confirmedAddress.current) setAddressMissing(true);
+    onCompleted({ MAPS_placeAddressAlter: place }, { input }) {
+      if (!input?.formattedAddressPrefix) setAddressMissing(true);
       else if (savesImmediately()) createHome(place.hash);
       else returnToForm(place);
     },
@@ -63,12 +65,15 @@ export function useConfirmedPlace(form: AddressFormCallbacks) {
 
   /** `shownAddress` is the address that the user saw when they pressed the button. */
   const confirm = useOneAtATime(async ({ result, address }: PinnedPlace, shownAddress: string) => {
-    // The look-up has found another address since. The user sees it now, and has to confirm it too.
-    if (address !== shownAddress && (!form.setConfirmedLocation || savesImmediately())) return;
-    confirmedAddress.current = address;
+    const hasForm = form.setConfirmedLocation !== undefined;
+    // The look-up may have found another address since the press. A form shows it before it is saved. Without a form,
+    // the user sees it now, and has to confirm it too.
+    if (address !== shownAddress && (!hasForm || savesImmediately())) return;
     // Without a form, the place is saved only if there are no saved addresses, so they have to load first.
-    if (!form.setConfirmedLocation && !savedAddresses.current) await refetch();
-    if (!form.setConfirmedLocation && !savedAddresses.current) return;
+    if (!hasForm && !savedAddresses.current) {
+      await refetch();
+      if (!savedAddresses.current) return;
+    }
     await alterAddress({ input: { placeHash: result?.hash, formattedAddressPrefix: address } });
   });
 
