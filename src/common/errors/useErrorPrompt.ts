@@ -8,10 +8,11 @@ type ErrorPromptOptions = Pick<Failure, 'title' | 'message' | 'onPress' | 'openi
 
 /**
  * Returns a function that shows a failed request in a prompt. By default, this is a request to the wallet. Bills and
- * load pass `BillsErrorUtility` or `LoadErrorUtility`. The latter also opens load's home, unless the `title` is empty.
+ * load pass `BillsErrorUtility` or `LoadErrorUtility`.
  *
- * `opening` only changes the message of internal errors. The other options only apply if the service refused the
- * request.
+ * `opening` only applies to internal errors, and the other options only if the service refused the request.
+ *
+ * Load also opens its home after a refusal, or an internal error without `opening`, unless the `title` is empty.
  */
 export function useErrorPrompt(utility = TransactionUtility) {
   const navigation = useAppNavigation();
