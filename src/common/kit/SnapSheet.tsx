@@ -141,7 +141,9 @@ function useSnapping({ height, snapPoints, onSnap, isContentDraggable }: Snappin
       easing: Easing.out(Easing.cubic),
       useNativeDriver: false,
     });
-    animation.start(({ finished }) => finished && height === 0 && setMounted(false));
+    animation.start(({ finished }) => {
+      if (finished && height === 0) setMounted(false);
+    });
     return () => animation.stop();
   }, [height, dragging, isMounted, reducedMotion, animatedHeight]);
 

@@ -63,7 +63,9 @@ function Panel({ open, close, children }: { open: boolean; close: () => void; ch
   useEffect(() => {
     if (open) setMounted(true);
     const animation = Animated.timing(progress, { toValue: open ? 1 : 0, duration: 220, useNativeDriver: true });
-    animation.start(({ finished }) => finished && !open && setMounted(false));
+    animation.start(({ finished }) => {
+      if (finished && !open) setMounted(false);
+    });
     if (!open) return () => animation.stop();
     const backSubscription = BackHandler.addEventListener('hardwareBackPress', () => {
       latestClose.current();

@@ -33,7 +33,9 @@ export function usePhonePosition(initialRegion: Partial<Region> | undefined) {
   }, []);
 
   // The user may have turned on the location in the phone's settings.
-  useRefocus(() => !region && !locating && findPosition(false));
+  useRefocus(() => {
+    if (!region && !locating) findPosition(false);
+  });
 
   return { region, locating, isRefused, locate: () => findPosition(true) };
 }
