@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
+import { useLatest } from '@/utils/useLatest';
 import { trackDrags } from './gesture';
 
 interface Props extends RefreshControlProps {
@@ -27,10 +28,7 @@ function RefreshControl({
 }: Props) {
   const frame = useRef<View>(null);
   const [pullDistance, setPullDistance] = useState(0);
-  const latest = useRef({ onRefresh, enabled, refreshing });
-  useEffect(() => {
-    latest.current = { onRefresh, enabled, refreshing };
-  });
+  const latest = useLatest({ onRefresh, enabled, refreshing });
 
   useEffect(() => {
     const node = frame.current as unknown as HTMLElement;
@@ -65,7 +63,7 @@ function RefreshControl({
       node.removeEventListener('mousedown', saveTarget);
       node.removeEventListener('touchstart', saveTarget);
     };
-  }, []);
+  }, [latest]);
 
   const isVisible = pullDistance > 0 || refreshing;
   const spinnerOffset = pullDistance > 0 ? pullDistance : REFRESHING_OFFSET;

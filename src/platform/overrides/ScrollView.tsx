@@ -1,6 +1,7 @@
-import { cloneElement, type Ref, useCallback, useEffect, useRef } from 'react';
+import { cloneElement, type Ref, useCallback, useRef } from 'react';
 import { type ScrollViewProps, StyleSheet, type ViewStyle } from 'react-native';
 import BrowserScrollView from 'react-native-web/dist/exports/ScrollView';
+import { useLatest } from '@/utils/useLatest';
 import { watchScrolling } from './scrolling';
 
 interface Props extends ScrollViewProps {
@@ -9,19 +10,18 @@ interface Props extends ScrollViewProps {
 
 /** The browser's scroll view, with momentum events, mouse drags and pull to refresh. */
 function ScrollView({ ref, refreshControl, style, ...props }: Props) {
-  const latest = useRef({ ref, props });
-  useEffect(() => {
-    latest.current = { ref, props };
-  });
-
+  const latest = useLatest({ ref, props });
   const stopWatching = useRef<() => void>(undefined);
-  const attach = useCallback((node: HTMLElement | null) => {
-    const forwardedRef = latest.current.ref;
-    if (typeof forwardedRef === 'function') forwardedRef(node);
-    else if (forwardedRef) forwardedRef.current = node;
-    stopWatching.current?.();
-    stopWatching.current = node ? watchScrolling(node, () => latest.current.props) : undefined;
-  }, []);
+  const attach = useCallback(
+    (node: HTMLElement | null) => {
+      const forwardedRef = latest.current.ref;
+      if (typeof forwardedRef === 'function') forwardedRef(node);
+      else if (forwardedRef) forwardedRef.current = node;
+      stopWatching.current?.();
+      stopWatching.current = node ? watchScrolling(node, () => latest.current.props) : undefined;
+    },
+    [latest],
+  );
 
   // The last scroll event comes late. If another screen covers the view by then, its offset would be 0.
   const onScroll: Props['onScroll'] = (event) => {
