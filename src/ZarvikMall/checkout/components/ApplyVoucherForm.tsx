@@ -19,10 +19,9 @@ export function ApplyVoucherForm({ group }: { group: MallCheckoutShopGroup }) {
   const { code = '', error } = typedVoucherOf(state, group.shop.id) ?? {};
   const showError = () => showToast(SOMETHING_WENT_WRONG, 'long');
   const [apply, busy] = useTask(() => applyVoucher(group, code), {
-    onCompleted({ lists, errorMessage }) {
-      if (errorMessage) return;
-      if (!lists) return showError();
-      openMallModal({ ModalContent: VoucherApplied, autoCloseEnabled: true });
+    onCompleted({ outcome }) {
+      if (outcome === 'applied') openMallModal({ ModalContent: VoucherApplied, autoCloseEnabled: true });
+      if (outcome === 'unsigned') showError();
     },
     onError: showError,
   });

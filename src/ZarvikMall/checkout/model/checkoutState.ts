@@ -15,7 +15,7 @@ import {
 import { isSameId } from '@/ZarvikMall/model/format';
 import { DEFAULT_ADDRESS, type Delivery, loadDelivery, NO_DELIVERY } from './delivery';
 import { type AmountsInput, amountsOf, itemsOf, type MallAppliedVoucher } from './money';
-import { applyCode, NO_ADDRESS, recalculateVouchers, type VoucherOutcome, withoutVoucher } from './vouchers';
+import { applyCode, NO_ADDRESS, recalculateVouchers, type VoucherResult, withoutVoucher } from './vouchers';
 
 export type GatewayMethod = NonNullable<
   ResultOf<typeof GET_PAYVORNA_PAYMENT_METHOD>['getPayVornaPaymentMethod']
@@ -210,12 +210,18 @@ export function createCheckout(groups: MallCheckoutShopGroup[], refCom: string, 
       await reload();
     },
 
-    async applyVoucher(group: MallCheckoutShopGroup, code: string): Promise<VoucherOutcome> {
-      const outcome = state.get().address ? await applyCode(state.get(), group, code) : { errorMessage: NO_ADDRESS };
-      change(outcome.lists ?? {});
-      // Clears the field if the code was accepted. Otherwise, the code stays for a retry.
-      setTypedVoucher(group.shop.id, outcome.lists ? '' : code, outcome.errorMessage);
-      return outcome;
+    async applyVoucher(group: MallCheckoutShopGroup, code: string): Promise<VoucherResult> {
+      const result: VoucherResult = state.get().address
+        ? await applyCode(state.get(), group, code)
+        : { outcome: 'refused', errorMessage: NO_ADDRESS };
+      if (result.outcome === 'applied') {
+        change(result.lists);
+        setTypedVoucher(group.shop.id, '');
+      } else {
+        // The code stays in the field for a retry.
+        setTypedVoucher(group.shop.id, code, result.outcome === 'refused' ? result.errorMessage : undefined);
+      }
+      return result;
     },
 
     deleteVoucher(voucher: MallAppliedVoucher) {
