@@ -6,7 +6,7 @@ import { LoadingIndicator, SomethingWentWrong } from '@/common/presets/billsload
 import { useHeader } from '@/common/presets/billsload/useHeader';
 import { COLOR } from '@/common/theme/standard';
 import { usePayingWallet } from '@/common/wallet/usePayingWallet';
-import { GET_ADVERTISEMENTS } from '@/graphql/billsload/advertisements';
+import { AD_TYPE, GET_ADVERTISEMENTS } from '@/graphql/billsload/advertisements';
 import { GET_BILL_TYPES } from '@/graphql/billsload/billers';
 import { GET_FAVORITES_BILLS_ITEMS } from '@/graphql/billsload/favorites';
 import { ZARVIK_BILLS_LOAD_GRAPHQL_CLIENT } from '@/graphql/clients';
@@ -40,7 +40,7 @@ export function Home() {
   if (billTypes.error) return <SomethingWentWrong error={billTypes.error} onRefetch={load} />;
   if (!hasLoaded || !billTypes.data) return <LoadingIndicator isLoading isFlex />;
 
-  const ads = advertisements.data?.getAdvertisements.filter(({ type }) => type === '2') ?? [];
+  const ads = advertisements.data?.getAdvertisements.filter(({ type }) => type === AD_TYPE.regular) ?? [];
   const loadedBillTypes = billTypes.data.getBillTypes;
   return (
     <ImageBackground source={require('@/assets/bills/images/screen-bg.png')} style={styles.screen}>
