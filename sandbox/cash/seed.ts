@@ -72,6 +72,7 @@ export function seedCash(world: World) {
   const maria = walletOf(MARIA);
   ledger.credit(maria, cashInBooking(methodOf('id', '1'), 3_000_00), daysAgo(21, '09:05'));
   ledger.credit(maria, cashInBooking(methodOf('id', '1'), 2_500_00), daysAgo(5, '09:05'));
+  // Unlike the ledger, `otcBooking` takes the amount in pesos.
   const cashOut = otcBooking(outletOf('Ginto Pawnshop'), { amount: 965 });
   ledger.charge(maria, { ...cashOut, status: 'pending' }, daysAgo(1));
 

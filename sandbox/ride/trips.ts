@@ -48,6 +48,7 @@ const createTrips = () => [] as Trip[];
 
 export function addTrip(world: World, order: Order, at = world.clock.now()): Trip {
   const trips = stateOf(world, createTrips);
+  // `order` may be an earlier trip that is repeated. Its driver and payment must not be copied.
   const { person, quote, voucher, paymentMethod, passengerCount, notes, pricedAt } = order;
   const id = String(FIRST_ID + trips.length);
   const trip: Trip = {

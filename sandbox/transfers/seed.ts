@@ -50,6 +50,7 @@ export function seedTransfers(world: World) {
   ] as const) {
     ledger.charge(from, transferBooking(from, to, { service: 'sendMoney', amount }), daysAgo(days));
   }
+  // Unlike the ledger, `bankBooking` and `shopBooking` take the amount in pesos.
   ledger.charge(maria, bankBooking({ ...bankAccountOf(SAVED_ACCOUNTS[0]), amount: 2_600 }), daysAgo(2));
   ledger.charge(maria, { ...shopBooking(SHOPS[1]!, 180), status: 'failed' }, daysAgo(7));
 
