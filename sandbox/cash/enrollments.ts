@@ -10,7 +10,7 @@ export type Provider = 'BDO' | 'GCash';
 const ENROLLMENT_STATUS = { linked: 1, pending: 2, rejected: 4 } as const;
 const DECISION_DELAY = 10_000;
 
-/** The owner of the bank account. */
+/** The owner of the account, with the other details that the app sends. */
 interface Holder {
   firstName: string;
   lastName: string;
@@ -25,6 +25,7 @@ interface Enrollment extends Holder {
   accountId: string;
   /** The number of the bank account, or the mobile number of the other wallet. */
   accountNumber: string;
+  /** The same as `accountNumber`, because the records of GCash accounts have only this field. */
   mobile: string;
   accountName: string;
   status: number;

@@ -96,8 +96,8 @@ interface Touches {
 }
 
 function touchesOf({ nativeEvent }: GestureResponderEvent): Touches {
-  // There is always a first touch, also for a mouse: its default is only for the type checker. With one finger, both
-  // are the same.
+  // `touches` is never empty, not even for a mouse, so the default of `first` is only for the type checker. With one
+  // finger, `second` is the same touch as `first`.
   const [first = nativeEvent, second = first] = nativeEvent.touches;
   return {
     fingers: nativeEvent.touches.length,

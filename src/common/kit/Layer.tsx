@@ -92,7 +92,8 @@ const POSITION_STYLES: Record<NonNullable<LayerProps['position']>, ViewStyle> = 
 };
 
 /**
- * Keeps a card clear of the system bars. A sheet or a full page reaches to the edges, and has its own padding there.
+ * Keeps the content above the keyboard, and a card also clear of the system bars. A sheet or a full page reaches to the
+ * edges, and has its own padding there.
  */
 function useContentInsets(position: keyof typeof POSITION_STYLES): ViewStyle {
   const keyboardInset = useKeyboardInset();

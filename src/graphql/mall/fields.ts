@@ -14,7 +14,7 @@ export const PROMOTION_FIELDS = graphql(`
 
 export type MallPromotion = ResultOf<typeof PROMOTION_FIELDS>;
 
-/** The fields of a product that every list requests. */
+/** The fields of a product that most lists request. */
 export const PRODUCT_FIELDS = graphql(`
   fragment ProductFields on Product {
     Id

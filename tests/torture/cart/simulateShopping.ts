@@ -45,7 +45,7 @@ export async function simulateShopping({ world, sendRequest }: Backend, seed: nu
     log,
     network,
     onSend() {
-      // This test is about unconfirmed orders, so the responses to an order and its look-up get lost more often.
+      // This test is about unconfirmed orders, so an order and its look-up fail more often.
       if (network.failureRate > 0) network.failureRate = pick(random, [failureRate, 0.9]);
     },
     paysByWallet,
@@ -88,7 +88,7 @@ export async function simulateShopping({ world, sendRequest }: Backend, seed: nu
 
 async function startSession(world: World, person: Person) {
   runSignOutHandlers();
-  // Clears the data of the previous run. Otherwise a seed would lead to another run when it is repeated alone.
+  // Clears the data of the previous run. Otherwise the same seed would behave differently when it is run alone.
   store.dispatch({ type: 'DESTROY_SESSION' });
   for (const key of ['OPEN_PAYMENTS', 'KNOWN_RECORDS', 'ORDERED_CART'] as const) await removeItem(key);
   await setItem('accessToken', signIn(world, person));

@@ -40,6 +40,7 @@ export function cashInPayment(order: CashInOrder, screen: PayingScreen): Payment
       pendingCashIn.set(gateway);
       screen.navigation.navigate('ZarvikWalletPayVornaWebView', { ...gateway, onCashIn });
     },
+    // Only the older form closes. The list of methods stays open.
     onReserveFailed: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen, isPop: !method }),
     onRefused: (error) => TransactionUtility.StandardErrorHandling({ error, ...screen }),
   };
