@@ -31,7 +31,7 @@ function service(...outcomes: Outcome[]) {
 }
 
 test.each<Outcome>(['response lost', 'internal error'])(
-  'an entry that has arrived is a success: %s',
+  'an entry that has arrived is found, and never sent twice: %s',
   async (outcome) => {
     expect(await service(outcome).send('tea')).toBe('found');
 
