@@ -10,7 +10,7 @@ import { useKeepWalletUnlocked } from '@/ZarvikWallet/foundation/hooks/useKeepWa
 import { bank_icon } from '@/ZarvikWallet/images';
 import { ApplicationComponent } from '../components/enterprise/ApplicationComponent';
 import { ContextProvider, useEnterpriseApplication } from '../components/enterprise/ContextEnterpriseApplication';
-import { PepQuestionnaire } from '../components/enterprise/pepPages';
+import { PepQuestionnaire } from '../components/enterprise/PepQuestionnaire';
 import { Resubmit } from '../components/enterprise/Resubmit';
 import { ReviewAndConfirm } from '../components/enterprise/ReviewAndConfirm';
 import { FormPage } from '../components/FormPage';
