@@ -17,12 +17,8 @@ export function CollapsingHeader({ offset, onBack, onSearch }: CollapsingHeaderP
   const extraHeight = useBannerExtraHeight();
   const search = useThrottle(onSearch, 1000);
   /** Animates a style between its values for the expanded and for the collapsed header. */
-  const interpolate = <Value extends number | string>(expanded: Value, collapsed: Value) =>
-    offset.interpolate<Value>({
-      inputRange: [0, 30],
-      outputRange: [expanded, collapsed] as number[],
-      extrapolate: 'clamp',
-    });
+  const interpolate = (expanded: number, collapsed: number) =>
+    offset.interpolate({ inputRange: [0, 30], outputRange: [expanded, collapsed], extrapolate: 'clamp' });
 
   return (
     <Animated.View style={{ height: interpolate(146 + extraHeight, 90 + extraHeight) }}>

@@ -1,5 +1,6 @@
-import { Image, Linking, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import type { FoodDeliveryDetails, FoodTransaction } from '@/graphql/food/orders';
+import { openUrl } from '@/platform/links';
 import { fullName } from '@/utils/fullName';
 import { FoodText } from '@/ZarvikFood/components/FoodText';
 import { Fill, Heading, PictureIcon, Row, Section, Small } from '@/ZarvikFood/components/primitives';
@@ -50,7 +51,6 @@ export function OrderAddress({ order, hasRider }: { order: FoodTransaction; hasR
 export function OrderRider({ driver }: { driver: NonNullable<FoodDeliveryDetails['driver']> }) {
   const { username, person } = driver.user;
   const { plateNumber, brand, model } = driver.vehicle ?? {};
-  const openLink = (scheme: string) => () => Linking.openURL(`${scheme}:${username}`).catch(console.log);
   return (
     <Section>
       <Row gap={10}>
@@ -65,10 +65,10 @@ export function OrderRider({ driver }: { driver: NonNullable<FoodDeliveryDetails
           <Small>{plateNumber}</Small>
           <Small>{[brand?.brand, model?.model].filter(Boolean).join(' ')}</Small>
         </Fill>
-        <Row label="Message the rider" onPress={openLink('sms')} style={styles.button}>
+        <Row label="Message the rider" onPress={() => openUrl(`sms:${username}`)} style={styles.button}>
           <PictureIcon source={FoodImages.chat} size={24} />
         </Row>
-        <Row label="Call the rider" onPress={openLink('tel')} style={styles.button}>
+        <Row label="Call the rider" onPress={() => openUrl(`tel:${username}`)} style={styles.button}>
           <PictureIcon source={FoodImages.phoneBlack} size={22} tint={FOOD_COLOR.amber} />
         </Row>
       </Row>
