@@ -48,7 +48,7 @@ const ADVERTISEMENTS: Advertisement[] = [
   [
     'tile-errands',
     'We run your errands',
-    'Medicine from the pharmacy, bread from your favourite bakery: tell us what you need and stay where you are.',
+    'Medicine from the pharmacy, bread from your favorite bakery: tell us what you need and stay where you are.',
   ],
   [
     'tile-shop-local',

@@ -3,7 +3,7 @@ import type { MallProduct } from '@/graphql/mall/products';
 import type { Key } from '@/graphql/mall/tada';
 
 export interface SearchParams {
-  /** The text in the search box. Without an `origin`, it is also searched for. */
+  /** The text in the search field. Also searched for without an `origin`, or for a category without a `categoryId`. */
   searchValue?: string;
   /** The kind of listing to show: "category", "suggestion", "relevant", "flashsale" or "sale". */
   origin?: string;
