@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { outletOf } from '../../sandbox/cash/outlets.ts';
+import { bankOf } from '../../sandbox/transfers/banks.ts';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import { openApp } from '../harness/app.ts';
@@ -263,12 +264,23 @@ test('a cash-out to a bank shows the fee of that bank, and bank accounts can be 
 
   await openForm();
   await see(page, '( 3/5 )');
+  const amihanBank = { cashOutBankId: bankOf('Amihan Bank').id };
+  expect(lastInput(sandbox, 'postCashOutBankAccount')).toMatchObject({
+    ...amihanBank,
+    accountName: 'Lia Belmonte',
+    accountNumber: '620055',
+  });
   await press(page, 'Edit');
   await press(page, /Pilar Belmonte$|Pilar Belmonte ./, 'Edit');
-  await fillIn(page, { Alias: 'Nanay' });
+  await fillIn(page, { Alias: 'Nanay', 'Account Name': 'Pilar Reyes', 'Account Number': '620077' });
   await press(page, 'Update');
   await closePrompt(page, 'Changes has been saved');
   await see(page, 'Nanay');
+  expect(lastInput(sandbox, 'patchCashOutBankAccount')).toMatchObject({
+    ...amihanBank,
+    accountName: 'Pilar Reyes',
+    accountNumber: '620077',
+  });
   await press(page, 'Edit', /88001234/);
   await press(page, 'Delete');
   await tap(button(page, 'Delete').last());
@@ -313,9 +325,12 @@ test('a user whose BDO account was rejected can apply again, and transfers money
   await fillIn(page, { 'BDO Account Number': '005566778800' });
   await press(page, 'Confirm');
   await see(page, '05/17/1990');
+  const contact = { streetAddress: '8 Tordesillas Street', emailAddress: 'belmonte@example.com' };
+  await fillIn(page, { 'Street Address': contact.streetAddress, 'Email Address': contact.emailAddress });
   await press(page, 'Save');
   await closePrompt(page, 'Success !');
   await see(page, 'May 17, 1990');
+  expect(lastInput(sandbox, 'postCashOutEnrollmentBdo')).toMatchObject({ accountNumber: '005566778800', ...contact });
   sandbox.world.clock.advance(10_000);
   await press(page, 'OK', /Use BDO/);
 

@@ -274,6 +274,11 @@ test('a bank transfer shows the fee for its amount, and the app waits for its re
   await fillIn(page, { 'Account Name': 'Ana Cruz', 'Account Number': '555010' });
   await press(page, 'Add to favorites');
   await button(page, 'Remove from favorites').waitFor();
+  expect(lastInput(sandbox, 'postCashOutBankAccount')).toMatchObject({
+    cashOutBankId: bankOf('Bangko Silangan').id,
+    accountName: 'Ana Cruz',
+    accountNumber: '555010',
+  });
   await fillIn(page, { 'Account Number': '555001', 'Enter Amount': '2600' });
   await button(page, 'Add to favorites').waitFor();
   await see(page, 'Additional ₱12.00');
