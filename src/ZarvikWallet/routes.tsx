@@ -1,4 +1,5 @@
 import { joinGroups } from '@/common/navigation/routeGroup';
+import type { PinType } from './access/model/pinRules';
 import { AccessRoutes } from './access/routes';
 import { CashRoutes } from './cash/routes';
 import { FoundationRoutes } from './foundation/routes';
@@ -41,7 +42,7 @@ declare global {
         | undefined;
       ZarvikWalletRestricted: RestrictedScreenParams;
       ZarvikWalletPaymentOptions: CashInTopUpParams | undefined;
-      ZarvikWalletRecoveryMethods: { type: 'TPIN' | 'MPIN'; event?: string; category?: string };
+      ZarvikWalletRecoveryMethods: { type: PinType; event?: string; category?: string };
       ZarvikWalletSettings: undefined;
       ZarvikWalletTermsConditions: undefined;
     }

@@ -2,6 +2,7 @@ import { routeGroup } from '@/common/navigation/routeGroup';
 import { walletHeader } from '@/common/presets/wallet/walletHeader';
 import type { LinkableAccount } from '@/graphql/enterprise/linkAccount';
 import type { CashInTopUpParams } from '../routes';
+import type { PinType } from './model/pinRules';
 import type { AnsweredQuestion } from './model/recovery';
 
 /** Where the user started to reset a PIN. This decides which screen opens afterwards. */
@@ -15,7 +16,7 @@ declare global {
     interface RootParamList {
       ZarvikWalletCreatePin: (CashInTopUpParams & { setUpTpinCallBack?: () => void; walletinfo?: unknown }) | undefined;
       ZarvikWalletMPINCreate: { errorMessage?: string; walletinfo?: unknown } | undefined;
-      ZarvikWalletRecoverPin: { type: 'TPIN' | 'MPIN' } & PinResetOrigin;
+      ZarvikWalletRecoverPin: { type: PinType } & PinResetOrigin;
       /** `otp` is the code that the service has accepted. It replaces the old PIN in the request. */
       ZarvikWalletUpdatePin: { otp: string } & PinResetOrigin;
       ZarvikWalletMPINUpdate: { otp: string } & PinResetOrigin;

@@ -4,9 +4,10 @@ import { ZARVIK_WALLET_GRAPHQL_CLIENT } from '@/graphql/clients';
 import type { RequestError } from '@/graphql/requestError';
 import { useRequest } from '@/graphql/useRequest';
 import { GET_FORGOT_AND_RECOVER_OTP_CODE, VERIFY_FORGOT_AND_RECOVER_OTP_CODE } from '@/graphql/wallet/pins';
+import type { PinType } from '../model/pinRules';
 
 interface RecoveryCodeOptions {
-  type: 'TPIN' | 'MPIN';
+  type: PinType;
   event?: string;
   category?: string;
   onSent: () => void;

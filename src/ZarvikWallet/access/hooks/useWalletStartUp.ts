@@ -31,9 +31,9 @@ export function useWalletStartUp() {
     },
   });
 
-  // Without a wallet (null, which `Number` makes 0) or after a rejection (0), the user may have applied for one on
-  // another screen, so refetch.
-  useRefocus(() => Number(kycStatus) === 0 && fetchWallet({ input: { userId } }));
+  // Without a wallet or after a rejection (0), the user may have applied for one on another screen, so refetch.
+  const canApply = kycStatus === null || Number(kycStatus) === 0;
+  useRefocus(() => canApply && fetchWallet({ input: { userId } }));
 
   // These two responses are only needed after the settings. Prefetching them runs all three requests at the same time.
   useEffect(() => {

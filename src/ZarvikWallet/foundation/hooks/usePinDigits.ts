@@ -32,6 +32,7 @@ export function usePinDigits() {
     clearDigitsAfter: async (result: unknown) => {
       if (!(result instanceof Promise)) return;
       await result;
+      // The next render checks `errorMessage`, which the callback may have set just now.
       setCallbackSettled(true);
     },
   };

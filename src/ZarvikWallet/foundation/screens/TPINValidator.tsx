@@ -40,6 +40,7 @@ export function TPINValidator() {
 
   function changeDigits(update: (pinCode: string) => string) {
     setDigits(update);
+    // The error stays when `EnterPinValidator` clears the digits, which it does when the user returns to the screen.
     if (update(digits) !== '') setErrorMessage('');
   }
 

@@ -34,6 +34,7 @@ export function VerifyPin({ type, initialError, onBack, onAccepted }: VerifyPinP
 
   function changePin(update: (digits: string) => string) {
     setPin(update);
+    // The error stays when `EnterPinValidator` clears the digits, which it does when the user returns to the screen.
     if (update(pin) !== '') setErrorMessage('');
   }
 

@@ -66,6 +66,7 @@ export function useBankForm() {
     const messages = await formErrors(fields, quote);
     const isValid = form.validate(messages);
     if (messages.amount) return;
+    // Also checked if another field is invalid, so that all errors show at once.
     const isWithinLimits = await AmountLimitHelper.postCheckOutgoingLimit({
       amount: fields.amount,
       action: 'FUND_TRANSFER',

@@ -5,7 +5,7 @@ import { GET_BANK_ACCOUNTS, POST_CASH_OUT_BANK_ACCOUNT } from '@/graphql/wallet/
 
 type NewAccount = NonNullable<VariablesOf<typeof POST_CASH_OUT_BANK_ACCOUNT>['input']>;
 
-/** Creates the function that saves a bank account and returns its id. The service rejects an account that it has. */
+/** Creates the function that saves a bank account and returns its id. The service rejects one that is already saved. */
 export function createAccountSaver() {
   return sendOnce(
     async (input: NewAccount) =>

@@ -11,7 +11,7 @@ interface EnterAmountModalProps {
   onPressGenerateQr: (amount: string) => void;
 }
 
-/** Asks for the amount of a new QR code. The field starts with the amount of the current one. */
+/** Asks for the amount of a new QR code. The field keeps its text while the dialog is closed. */
 export function EnterAmountModal({ visible, setVisible, onPressGenerateQr }: EnterAmountModalProps) {
   const form = useForm({ amount: String(useQrScreen().shownCode?.amount || '') });
 
