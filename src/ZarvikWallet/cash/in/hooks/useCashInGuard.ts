@@ -12,22 +12,22 @@ export function useCashInGuard({ amount, onCashIn }: CashInTopUpParams) {
   const { mobileNumber, pinCode } = useAppSelector((state) => state.zarvikWallet);
   const { getMyAccount, getMyAccountError } = useAccount({ isOnErrorAlert: !mobileNumber });
   // Before a top-up for another service, the account is always refetched.
-  const [isAccountLoaded, setAccountLoaded] = useState(!onCashIn && Boolean(mobileNumber));
+  const [isAccountRequestDone, setAccountRequestDone] = useState(!onCashIn && Boolean(mobileNumber));
 
   const start = useEffectEvent(() => {
     // A user who starts again has seen the balance, so the previous cash-in needs no more checks.
     pendingCashIn.set(undefined);
     if (onCashIn) dispatch({ type: 'SET_ZARWA_EVENTS_REDIRECT', payload: { event: 'cashInTopUp', value: true } });
-    if (!isAccountLoaded) loadAccount();
+    if (!isAccountRequestDone) loadAccount();
   });
   useEffect(() => start(), []);
 
   function loadAccount() {
-    setAccountLoaded(false);
-    getMyAccount().then(() => setAccountLoaded(true));
+    setAccountRequestDone(false);
+    getMyAccount().then(() => setAccountRequestDone(true));
   }
 
-  const lacksPin = isAccountLoaded && Boolean(mobileNumber) && !pinCode;
+  const lacksPin = isAccountRequestDone && Boolean(mobileNumber) && !pinCode;
   const openPinSetup = useEffectEvent(() =>
     navigation.replace('ZarvikWalletRestricted', { component: 'noPin', amount, onCashIn }),
   );
@@ -37,7 +37,7 @@ export function useCashInGuard({ amount, onCashIn }: CashInTopUpParams) {
 
   return {
     // No spinner if the account with its PIN is already loaded.
-    loading: !(mobileNumber && pinCode) && (!isAccountLoaded || lacksPin),
+    loading: !(mobileNumber && pinCode) && (!isAccountRequestDone || lacksPin),
     error: mobileNumber ? undefined : getMyAccountError,
     retry: loadAccount,
   };
