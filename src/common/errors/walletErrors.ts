@@ -11,7 +11,7 @@ import {
 } from './errorCases';
 
 export interface WalletFailure extends Failure {
-  /** With "fundTransfer", the message calls a bank transfer with an unknown outcome pending, and not failed. */
+  /** With "fundTransfer", an internal error shows "Transaction Pending", because the transfer may have succeeded. */
   event?: string;
   /** Whether a pending bank transfer closes the calling screen, instead of going back to the older transfer form. */
   isNewFt?: boolean;

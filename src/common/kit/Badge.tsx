@@ -11,7 +11,8 @@ interface BadgeProps {
 
 /** A small badge at the top right corner of its parent, such as an icon. */
 export function Badge({ label, color = SUPER_APP_THEME.COLOR.RED, style }: BadgeProps) {
-  if (!label || (typeof label === 'number' && !(label > 0))) return null;
+  const isShown = typeof label === 'number' ? label > 0 : label !== '';
+  if (!isShown) return null;
   return (
     <View style={[styles.badge, { backgroundColor: color }, style]}>
       <Text numberOfLines={1} style={styles.label}>

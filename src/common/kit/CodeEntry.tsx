@@ -62,7 +62,6 @@ export function CodeEntry({
         textContentType={autofillFromSms ? 'oneTimeCode' : 'none'}
         autoComplete={autofillFromSms ? ONE_TIME_CODE : 'off'}
         autoCorrect={false}
-        contextMenuHidden={false}
         // Hides the handle at the caret. With `caretHidden`, Android would offer no "Paste" in an empty field.
         selectionColor="transparent"
         accessibilityLabel={accessibilityLabel}

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
-import type { CameraStatus } from '@/platform/camera';
-import { Camera, type CameraHandle } from '@/platform/camera';
+import { Camera, type CameraHandle, type CameraStatus } from '@/platform/camera';
 import type { CameraProps, PhotoOptions } from '@/platform/camera/types';
 import type { Picture } from '@/platform/pictures';
 import { useOneAtATime } from '../hooks/useOneAtATime';

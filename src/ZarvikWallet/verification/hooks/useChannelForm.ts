@@ -12,7 +12,7 @@ import { type ChosenChannel, type ContactRules, contactError, requestedCall, typ
 export function useChannelForm(
   { pepInfo, setPepInfo, setCurrentIndex }: PepPageProps,
   rules: ContactRules,
-  firstContact = '',
+  initialContact = '',
 ) {
   const alert = useAlert();
   const query = useQuery(GET_CALL_CHANNELS, {
@@ -21,7 +21,7 @@ export function useChannelForm(
   });
   const { callChannelId, callChannel } = pepInfo.videocall;
   const [selectedCallChannel, setSelected] = useState<ChosenChannel>({ id: callChannelId, channelName: callChannel });
-  const [numberOrLink, setNumberOrLink] = useState(firstContact);
+  const [numberOrLink, setNumberOrLink] = useState(initialContact);
   const [errorMessage, setErrorMessage] = useState('');
 
   function changeContact(text: string) {

@@ -6,12 +6,12 @@ import { useAppSelector } from '@/store';
 
 const TOKEN_KEY = 'zarvikWalletEnterpriseToken';
 
-/** Loads the token that the wizard needs, unless it is stored. Users who come from a checkout don't have it yet. */
+/** Fetches the token that the wizard needs, unless it is stored. Users who come from a checkout don't have it yet. */
 export function useEnterpriseToken() {
   const userId = useAppSelector((state) => state.session.user.id);
-  const [tokenState, setTokenState] = useState<'unknown' | 'missing' | 'stored'>('unknown');
+  const [tokenState, setTokenState] = useState<'checking' | 'missing' | 'ready'>('checking');
   useEffect(() => {
-    getItem(TOKEN_KEY).then((token) => setTokenState(token ? 'stored' : 'missing'));
+    getItem(TOKEN_KEY).then((token) => setTokenState(token ? 'ready' : 'missing'));
   }, []);
 
   const { error, refetch } = useQuery(GET_USER_ZARVIK_WALLET_DATA, {
@@ -20,8 +20,8 @@ export function useEnterpriseToken() {
     skip: tokenState !== 'missing',
     onCompleted: async ({ getUserZarvikWalletData: wallet }) => {
       if (wallet?.enterpriseToken) await setItem(TOKEN_KEY, wallet.enterpriseToken);
-      setTokenState('stored');
+      setTokenState('ready');
     },
   });
-  return { ready: tokenState === 'stored', error, refetch };
+  return { ready: tokenState === 'ready', error, refetch };
 }

@@ -93,7 +93,7 @@ export function newApplication({ username, person }: SignedInUser): Application 
 
 /**
  * Whether closing the wizard would lose entries. Ignores the first name, the last name and the email address, as they
- * are prefilled. Checks only the first step, as no user gets further without it.
+ * are prefilled. Checks only the first step, because the user has to complete it before any other.
  */
 export function hasChanges({ person, birthInfo, incomeInfo }: Application): boolean {
   const { middleName, hasMiddleName, gender } = person;

@@ -20,7 +20,7 @@ import { type VideoCall, videoCallInput } from './videoCall';
 // a second application while one is pending.
 
 /** The page of `ZarvikWalletRestricted` for each status of an application. */
-const WALLET_STATES: Record<string, string> = { 1: 'unverified', 2: 'pendingKYC' };
+const PAGE_OF_STATUS: Record<string, string> = { 1: 'unverified', 2: 'pendingKYC' };
 
 /** The sender of applications for a wallet. It returns the page to open next, or undefined for any other status. */
 export function createRegistrationSender(userId: string) {
@@ -28,11 +28,11 @@ export function createRegistrationSender(userId: string) {
     async (application: Application) => {
       const input = registrationInput(application, await getItem('accessToken'));
       const response = await ZARVIK_WALLET_ENTEPRISE_GRAPHQL_CLIENT.request(POST_KYC_REGISTER, { input }, 'no-cache');
-      return WALLET_STATES[response.postKycRegister.status];
+      return PAGE_OF_STATUS[response.postKycRegister.status];
     },
     async () => {
       const response = await CLIENT.request(GET_USER_ZARVIK_WALLET_DATA, { input: { userId } }, 'no-cache');
-      return WALLET_STATES[response.getUserZarvikWalletData?.kycStatus ?? ''];
+      return PAGE_OF_STATUS[response.getUserZarvikWalletData?.kycStatus ?? ''];
     },
   );
 }

@@ -57,9 +57,9 @@ function ReviewAndConfirm({ sender, videocall, onPrevious }: ReviewProps) {
   }
 
   const [send, loading] = useTask(sender, {
-    onCompleted: (isWaiting) => {
+    onCompleted: (isPending) => {
       // With any other status, the user stays on the review.
-      if (!isWaiting) return;
+      if (!isPending) return;
       showRequested();
       prompt({ type: 'success', title: 'Video Call Schedule', message: SCHEDULE_SUBMITTED });
     },

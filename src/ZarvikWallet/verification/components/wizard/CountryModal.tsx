@@ -11,11 +11,13 @@ const COUNTRIES = [
   { name: 'Spain', code: 'SPA', nationality: 'Spanish', id: 5 },
 ];
 
-/**
- * A list of countries, which no button opens yet. `type` is the field to fill: "birthinfo", "address" or "validID". If
- * it is missing, sets the nationality.
- */
-export function CountryModal({ type }: { type?: string }) {
+interface CountryModalProps {
+  /** The part of the form that gets the country. By default, its nationality is set. */
+  type?: 'birthinfo' | 'address' | 'validID';
+}
+
+/** A list of countries, which no button opens yet. */
+export function CountryModal({ type }: CountryModalProps) {
   const application = useApplication();
   const [search, setSearch] = useState('');
   if (!application.modalCountryVisible) return null;

@@ -37,18 +37,17 @@ export function VerifyFullname() {
     errorMessage: application.verifyFullNameErrors[key],
     frameRef: fieldScroll.refFor(key),
   });
-  const clearErrorOnChange = (key: ErrorKey, change: (text: string) => void) => (text: string) => {
-    change(text);
-    application.changeVerifyFullNameErrors(key, '');
-  };
+  const clearError = (key: ErrorKey) => application.changeVerifyFullNameErrors(key, '');
   const textField = (key: ErrorKey, value: string, change: (text: string) => void) => ({
     ...field(key),
     value,
-    onChangeText: clearErrorOnChange(key, change),
+    onChangeText(text: string) {
+      change(text);
+      clearError(key);
+    },
     // Otherwise, an iPhone would correct "Jhon" to "John", which doesn't match the ID.
     autoCorrect: false,
   });
-  const changeMiddleName = (text: string) => changePersonInfo('middleName', text);
 
   return (
     <FormPage
@@ -72,14 +71,15 @@ export function VerifyFullname() {
         <CustomTextInput
           label="Middle Name"
           editable={person.hasMiddleName}
-          {...textField('middleNameError', person.middleName, changeMiddleName)}
+          {...textField('middleNameError', person.middleName, (text) => changePersonInfo('middleName', text))}
         />
         <CheckBox
           label="Click checkbox if Middle Name is unknown"
           checked={!person.hasMiddleName}
           onChange={(unknown) => {
-            clearErrorOnChange('middleNameError', changeMiddleName)('');
+            changePersonInfo('middleName', '');
             changePersonInfo('hasMiddleName', !unknown);
+            clearError('middleNameError');
           }}
           style={{ marginBottom: -10 }}
         />
@@ -93,9 +93,10 @@ export function VerifyFullname() {
         placeholder="Select Gender"
         data={GENDERS}
         selectedValue={person.gender}
-        onSelectedValue={({ value }) =>
-          clearErrorOnChange('genderError', (gender) => changePersonInfo('gender', gender))(value)
-        }
+        onSelectedValue={({ value }) => {
+          changePersonInfo('gender', value);
+          clearError('genderError');
+        }}
         {...field('genderError')}
       />
       <CustomTextInput
@@ -109,7 +110,10 @@ export function VerifyFullname() {
         initialView="year"
         maxDate={manilaToday()}
         selectedValue={birthInfo.birthdate}
-        onSelectedValue={clearErrorOnChange('birthdateError', (day) => changeBirthInfo('birthdate', day))}
+        onSelectedValue={(day) => {
+          changeBirthInfo('birthdate', day);
+          clearError('birthdateError');
+        }}
         {...field('birthdateError')}
       />
       <CustomTextInput
