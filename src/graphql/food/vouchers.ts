@@ -70,8 +70,8 @@ const VOUCHER_FIELDS = graphql(`
 
 /**
  * `type` is "shipping" or "promotion" for a code that the user typed, and "auto" or "deal" for a voucher that the service
- * applies by itself. The app adds two fields: `origAmount` is the amount before the checkout capped it at the delivery
- * fee, and `isOff` marks a voucher that isn't valid with the chosen payment method.
+ * applies by itself. The app adds two fields: `origAmount` is the amount that the service sent, because `amount` becomes
+ * the discount on the delivery fee. `isOff` marks a voucher that isn't valid with the chosen payment method.
  */
 export type FoodVoucher = ResultOf<typeof VOUCHER_FIELDS> & { origAmount?: number; isOff?: boolean };
 export type FoodVoucherItem = NonNullable<FoodVoucher['items']>[number];

@@ -5,7 +5,7 @@ import { Text } from '@/common/kit/Text';
 import { COLOR, FONT_SIZE } from '@/common/theme/standard';
 import { SUPER_APP_THEME } from '@/common/theme/superApp';
 import { Icon } from '@/delivery/components/Icon';
-import { type ClaimForm, EVIDENCE_TITLES, type EvidenceKind, shownError, uploadList } from '../model/evidence';
+import { type ClaimForm, EVIDENCE_TITLES, type EvidenceKind, filesIn, shownError } from '../model/evidence';
 import { UploadAnotherFileDamage, UploadAnotherFileInvoice, UploadAnotherFileMissing } from './uploadTiles';
 
 interface EvidenceSectionProps {
@@ -18,7 +18,7 @@ interface EvidenceSectionProps {
 /** Up to three files of one kind. */
 export function EvidenceSection({ form, kind, onPick, onRemove }: EvidenceSectionProps) {
   const slots = form.slots[kind];
-  const image = slots.includes('') ? '' : uploadList(slots);
+  const image = slots.includes('') ? '' : filesIn(slots);
   const error = shownError(form, kind);
   const pick = () => onPick(kind);
   const remove = useThrottle((slotIndex: number) => onRemove(kind, slotIndex), DOUBLE_TAP_DELAY);

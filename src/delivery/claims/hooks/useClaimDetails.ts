@@ -11,12 +11,12 @@ import {
   EMPTY_FORM,
   type EvidenceKind,
   type FilledForm,
+  filesIn,
   isFilled,
   MAX_FILE_SIZE,
   REASONS,
   setSlot,
   toggleReason,
-  uploadList,
   withValidationErrors,
 } from '../model/evidence';
 import { uploadFiles } from '../model/requests';
@@ -58,8 +58,8 @@ export function useClaimDetails(delivery: ShownDelivery) {
 
 async function uploadEvidence(form: FilledForm) {
   const [invoiceImages, photoHashes] = await Promise.all([
-    uploadFiles(uploadList(form.slots.invoice)),
-    uploadFiles(uploadList(form.slots[REASONS[form.reason].photos])),
+    uploadFiles(filesIn(form.slots.invoice)),
+    uploadFiles(filesIn(form.slots[REASONS[form.reason].photos])),
   ]);
   return { form, invoiceImages, photoHashes };
 }

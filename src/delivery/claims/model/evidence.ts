@@ -43,7 +43,7 @@ export const EMPTY_FORM: ClaimForm = {
   errors: {},
 };
 
-export const uploadList = (slots: Slots): ClaimFile[] => slots.filter((slot) => slot !== '');
+export const filesIn = (slots: Slots): ClaimFile[] => slots.filter((slot) => slot !== '');
 
 const errorField = (kind: EvidenceKind) => (kind === 'invoice' ? 'invoice' : 'photo');
 
