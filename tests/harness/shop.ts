@@ -1,4 +1,6 @@
 import type { Page } from 'playwright-core';
+import type { Sandbox } from '../../sandbox/server.ts';
+import { requestsFor } from './sandbox.ts';
 import { fillIn, passTime, press, see, tap } from './steps.ts';
 
 export async function enterShopFirstTime(page: Page) {
@@ -8,6 +10,10 @@ export async function enterShopFirstTime(page: Page) {
 
 export const sheetButton = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name, exact: true });
+
+/** The data of the last signed form that was sent to this endpoint of the shop. */
+export const lastFormData = (sandbox: Sandbox, endpoint: string) =>
+  JSON.parse(String(requestsFor(sandbox, endpoint).at(-1)?.variables.data));
 
 export const choosePaymentMethod = (page: Page, method: string) => press(page, 'See all', method);
 
