@@ -91,6 +91,11 @@ test('main path: a user cashes in by bank and by card, and the wallet only recei
     await see(page, status);
     await press(page, 'OK');
   }
+  expect(requestsFor(sandbox, 'entry').at(-1)?.variables).toMatchObject({
+    // The credit card.
+    payment_choice: '12',
+    email_address: 'maria.santos@example.com',
+  });
   await see(page, 'Failed: Added through PayVorna');
   expect(balanceOf(sandbox)).toBe(5900);
   expect(ledgerOf(sandbox.world).transferable(accountOf(sandbox.world, personOf(sandbox)))).toBe(5_800_00);
