@@ -9,7 +9,7 @@ import { issuePlace } from '../../sandbox/world/places.ts';
 import { openApp } from '../harness/app.ts';
 import { unconfirmedMessage } from '../harness/messages.ts';
 import { lastRate, openRideSummary, searchPlace } from '../harness/ride.ts';
-import { addMoney, balanceOf, delayedRequest, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
+import { addMoney, balanceOf, delayedRequest, lastInput, MARIA, personOf, requestsFor } from '../harness/sandbox.ts';
 import {
   button,
   closePrompt,
@@ -96,12 +96,15 @@ test('main path: a new user completes the introduction, takes a ride from a chos
   await closePrompt(page, 'Please be at the pick-up location');
   await advanceTrip(DURATIONS.boarding + DURATIONS.ride);
   await closePrompt(page, 'You’ve Arrived');
+  await tap(page.getByRole('radio', { name: '4 stars' }));
   await tap(page.getByRole('checkbox', { name: 'Great Music' }));
+  await field(page, 'Write your feedback').fill('Careful at every corner');
   await press(page, 'Submit');
   await closePrompt(page, 'Feedback Sent');
-  expect(requestsFor(sandbox, 'postGoDriverRating')[0]!.variables.input).toMatchObject({
-    rating: 5,
+  expect(lastInput(sandbox, 'postGoDriverRating')).toMatchObject({
+    rating: 4,
     feedbackIcon: 'Great Music',
+    feedback: 'Careful at every corner',
   });
 
   await press(page, 'Back', 'Go');
