@@ -216,8 +216,14 @@ test('saved addresses can be added, edited and deleted, and the app explains why
   await page.keyboard.type(' Mia😀 Peña');
   await contact.blur();
   expect(await contact.inputValue()).toBe('Ana Mia Peña Cruz');
+  await fillIn(page, { Landmark: 'Above the bakery', 'Mobile Number': '9185550142' });
   await press(page, 'Save');
   await closePrompt(page, 'Address Saved');
+  expect(addressBook(sandbox, MARIA).at(-1)).toMatchObject({
+    label: 'Studio 2',
+    landmark: 'Above the bakery',
+    contactDetails: { fullname: 'Ana Mia Peña Cruz', mobile_no: '9185550142' },
+  });
 
   await press(page, /^Studio 2/);
   await see(page, 'Edit Address');
@@ -242,18 +248,18 @@ test('saved addresses can be added, edited and deleted, and the app explains why
   await press(page, /^Home/);
   await press(page, 'Delete');
   await closePrompt(page, 'You cannot delete default address.');
-  const [home, ...otherAddresses] = addressBook(sandbox, MARIA);
-  expect(otherAddresses.map(({ label }) => label)).toEqual(['', 'Mama', 'Gym']);
+  const remainingAddresses = structuredClone(addressBook(sandbox, MARIA));
+  expect(remainingAddresses.map(({ label }) => label)).toEqual(['', '', 'Mama', 'Gym']);
 
   // Other parts of the app open this page with only the id of the address.
   await page.goBack();
   sandbox.next('prefGetSavedAddress', 'crash');
-  await openRoute(page, 'ZarvikAddEditLocation', { addressIdFromService: home!.id });
+  await openRoute(page, 'ZarvikAddEditLocation', { addressIdFromService: remainingAddresses[1]!.id });
   await closePrompt(page, 'Something went wrong.');
   await waitUntilGone(page, 'Save');
   await press(page, 'Retry', 'Save', 'Yes');
   await closePrompt(page, 'Address Updated');
-  expect(addressBook(sandbox, MARIA)[0]).toEqual(home);
+  expect(addressBook(sandbox, MARIA)).toEqual(remainingAddresses);
 });
 
 test('a user can stop waiting for a saved address, and its late response does not open it', async () => {
