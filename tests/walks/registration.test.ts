@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../harness/app.ts';
-import { personOf, requestsFor } from '../harness/sandbox.ts';
+import { lastInput, personOf, requestsFor } from '../harness/sandbox.ts';
 import { closePrompt, press, see, waitUntilGone } from '../harness/steps.ts';
 
 test('main path: a new user registers, enters a name and is asked for an address', async () => {
@@ -16,6 +16,7 @@ test('main path: a new user registers, enters a name and is asked for an address
   await code.fill('123456');
   await code.press('Enter');
   expect(await page.getByLabel('Referral Code').inputValue()).toBe('KAZARVIK');
+  expect(lastInput(sandbox, 'verifyRegistration')).toMatchObject({ referralCode: 'KAZARVIK' });
 
   const entries = [
     ['First Name', 'Ana', 'Please enter your first name'],
