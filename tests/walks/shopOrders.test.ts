@@ -160,7 +160,9 @@ test('main path: products from two stores are paid from the wallet, orders are t
   await tap(page.getByText("We can't tell yet whether your message was sent."));
   await press(page, 'Submit');
   await see(page, 'Sent!');
-  expect(supportInbox(sandbox.world)).toMatchObject([{ name: 'Maria Santos', email: 'maria.santos@example.com' }]);
+  // A form sends the line break as two characters. The fields of the simulated phones replace it by a space.
+  const message = expect.stringMatching(/^Where is\s+my mug\?$/);
+  expect(supportInbox(sandbox.world)).toEqual([{ name: 'Maria Santos', email: 'maria.santos@example.com', message }]);
 });
 
 test('vouchers are checked again for another address, and a lost response ends in one order and one charge', async () => {
