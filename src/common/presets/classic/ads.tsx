@@ -26,7 +26,7 @@ function AdsBanner({ size, adsPlacement, styles: bannerStyle }: AdsBannerProps &
   const { width, height } = BANNER_SIZES[size];
   return (
     <View
-      style={[styles.banner, isLoaded ? styles.loaded : styles.empty, bannerStyle, !isLoaded && styles.empty]}
+      style={[styles.banner, isLoaded && styles.loaded, bannerStyle, !isLoaded && styles.empty]}
       // In a browser, a screen has no width while another one covers it.
       onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setScale(Math.min(1, layout.width / width))}
     >

@@ -22,18 +22,6 @@ export function BlackButton(props: Pick<ButtonProps, 'label' | 'onPress' | 'styl
   return <Button color={COLOR.YELLOW} labelColor={COLOR.BLACK} delay={0} {...props} />;
 }
 
-const ROW_ICONS = {
-  Entypo: ICON_SET.Entypo,
-  Feather: ICON_SET.Feather,
-  FontAwesome: ICON_SET.FontAwesome,
-  FontAwesome5: ICON_SET.FontAwesome5,
-  Fontisto: ICON_SET.Fontisto,
-  Ionicon: ICON_SET.Ionicon,
-  Material: ICON_SET.Material,
-  MaterialCommunity: ICON_SET.MaterialCommunity,
-  SimpleLine: ICON_SET.SimpleLine,
-} as const;
-
 interface WhiteButtonProps {
   label: string;
   labelColor?: string;
@@ -43,11 +31,11 @@ interface WhiteButtonProps {
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
   borderless?: boolean;
-  prefixSet?: keyof typeof ROW_ICONS;
+  prefixSet?: keyof typeof ICON_SET;
   prefixName?: string;
   prefixSize?: number;
   prefixColor?: string;
-  suffixSet?: keyof typeof ROW_ICONS;
+  suffixSet?: keyof typeof ICON_SET;
   suffixName?: string;
   suffixSize?: number;
   suffixColor?: string;
@@ -78,7 +66,7 @@ export function WhiteButton({
     <ThrottledOpacity onPress={onPress} delay={delay}>
       <View style={[styles.row, !borderless && styles.border, style]}>
         {prefixSet && (
-          <VectorIcon iconSet={ROW_ICONS[prefixSet]} name={prefixName} size={prefixSize} color={prefixColor} />
+          <VectorIcon iconSet={ICON_SET[prefixSet]} name={prefixName} size={prefixSize} color={prefixColor} />
         )}
         <View style={styles.texts}>
           <Text numberOfLines={1} style={[styles.label, { color: labelColor }, labelStyle]}>
@@ -91,7 +79,7 @@ export function WhiteButton({
           ) : null}
         </View>
         {suffixSet && (
-          <VectorIcon iconSet={ROW_ICONS[suffixSet]} name={suffixName} size={suffixSize} color={suffixColor} />
+          <VectorIcon iconSet={ICON_SET[suffixSet]} name={suffixName} size={suffixSize} color={suffixColor} />
         )}
         {suffixText ? <Text style={styles.suffix}>{suffixText}</Text> : null}
       </View>

@@ -21,11 +21,7 @@ export function ChoiceField({ onPress, ...field }: ChoiceFieldProps) {
     Keyboard.dismiss();
     onPress();
   }, 500);
-  return (
-    <PickerField {...field} onPress={handlePress} icon={<Chevron />}>
-      {null}
-    </PickerField>
-  );
+  return <PickerField {...field} onPress={handlePress} icon={<Chevron />} />;
 }
 
 interface PaymentMethodFormProps {

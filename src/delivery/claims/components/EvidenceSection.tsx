@@ -18,6 +18,7 @@ interface EvidenceSectionProps {
 /** Up to three files of one kind. */
 export function EvidenceSection({ form, kind, onPick, onRemove }: EvidenceSectionProps) {
   const slots = form.slots[kind];
+  // Empty while there is room for another file.
   const image = slots.includes('') ? '' : filesIn(slots);
   const error = shownError(form, kind);
   const pick = () => onPick(kind);
