@@ -4,7 +4,7 @@ import { useThrottle } from '@/common/hooks/useThrottle';
 import { Dialog } from '@/common/kit/DialogCard';
 import { COLOR } from '@/common/theme/standard';
 
-const PICTURES: Record<string, ImageSourcePropType> = {
+const PICTURES = {
   success: require('@/assets/zarvikwallet-assets/success.png'),
   error: require('@/assets/zarvikwallet-assets/error.png'),
   warning: require('@/assets/wallet/images/warning.png'),
@@ -14,7 +14,7 @@ export interface PromptModalProps {
   visible: boolean;
   title: string;
   message: string;
-  event?: string;
+  event?: keyof typeof PICTURES;
   onPress: () => void;
   /** Called for the phone's back button. By default, that calls `onPress`. */
   closeModal?: () => void;
@@ -22,13 +22,21 @@ export interface PromptModalProps {
 }
 
 /** Shows the result of an action. It doesn't close by itself. */
-export function PromptModal({ visible, title, message, event = '', onPress, closeModal, children }: PromptModalProps) {
+export function PromptModal({
+  visible,
+  title,
+  message,
+  event = 'success',
+  onPress,
+  closeModal,
+  children,
+}: PromptModalProps) {
   const throttledPress = useThrottle(onPress, 2000);
   return (
     <Dialog
       visible={visible}
       onBack={closeModal ?? throttledPress}
-      picture={PICTURES[event] ?? PICTURES.success}
+      picture={PICTURES[event]}
       pictureSize={90}
       title={title}
       message={message}

@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Divider } from '@/common/kit/Divider';
 import { StatusView } from '@/common/kit/StatusView';
 import { Text } from '@/common/kit/Text';
@@ -10,7 +10,7 @@ import type { RequestError } from '@/graphql/requestError';
 
 const { COLOR, FONT_FAMILY, FONT_SIZE } = SUPER_APP_THEME;
 
-const EMPTY_PICTURES: Record<string, ImageSourcePropType> = {
+const EMPTY_PICTURES = {
   data: require('@/assets/images/NoData.png'),
   notification: empty_images.empty_notifications,
   search: empty_images.empty_search,
@@ -22,7 +22,7 @@ const EMPTY_PICTURE_SIZE = Math.min(200, verticalScale(200));
 interface NoDataProps {
   title?: string;
   label?: string;
-  type?: string;
+  type?: keyof typeof EMPTY_PICTURES;
 }
 
 export function NoData({
