@@ -19,7 +19,7 @@ export function keepRunning(enabled: boolean): Promise<void> {
 }
 
 async function updateTracking(enabled: boolean) {
-  // Tracking can't be started in the background. So it isn't changed there, as the code below might stop it.
+  // In the background, tracking could be stopped below, if the phone's location is off, but not started again.
   if (enabled && AppState.currentState === 'background') return;
   try {
     const [tasks, location] = await Promise.all([import('expo-task-manager'), import('expo-location')]);

@@ -61,6 +61,7 @@ let isUnhandled = false;
 function handleBackPress(): boolean {
   if (handleBackInAlert()) return true;
   isUnhandled = false;
+  // Unless a modal is open, `onKeyUp` receives this event at once and sets `isUnhandled`.
   document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
   return !isUnhandled;
 }

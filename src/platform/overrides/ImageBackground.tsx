@@ -10,10 +10,10 @@ export default function ImageBackground({
 }: ImageBackgroundProps) {
   return (
     <View style={style}>
-      <Image {...imageProps} ref={imageRef} style={[StyleSheet.absoluteFill, styles.imageProps, imageStyle]} />
+      <Image {...imageProps} ref={imageRef} style={[StyleSheet.absoluteFill, styles.picture, imageStyle]} />
       {children}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ imageProps: { width: '100%', height: '100%', zIndex: -1 } });
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%', zIndex: -1 } });

@@ -50,6 +50,7 @@ export async function findCodes(image: ImageBitmap): Promise<string[]> {
       MAX_SEARCHED_SIDE,
     );
     if (code) texts.add(code.data);
+    // Lets the page handle touches between two searches.
     await new Promise((resolve) => setTimeout(resolve));
   }
   image.close();

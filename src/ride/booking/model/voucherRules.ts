@@ -8,7 +8,7 @@ const methodFlag = (voucher: MethodFlags, method: PaymentMethod) =>
 
 /** Whether the voucher excludes this payment method, which stops the booking. False if the voucher doesn't say so. */
 export function excludesMethod(voucher: MethodFlags | undefined, method: PaymentMethod): boolean {
-  return voucher !== undefined && Number(methodFlag(voucher, method) ?? 1) === 0;
+  return voucher !== undefined && !(methodFlag(voucher, method) ?? true);
 }
 
 /** Whether the voucher is valid only for the other payment method. The summary then shows a warning. */

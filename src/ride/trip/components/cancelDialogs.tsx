@@ -91,6 +91,7 @@ function ReasonCancelModal({ isVisible, close, finalizeCancel }: ReasonProps) {
         <ScrollView
           ref={list}
           keyboardShouldPersistTaps="handled"
+          // The input below makes the list shorter, and would hide the last option, which the user has just chosen.
           onLayout={() => isOther && list.current?.scrollToEnd()}
         >
           <RadioGroup options={REASONS} value={reason} onChange={setReason} />
