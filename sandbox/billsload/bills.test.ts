@@ -16,7 +16,7 @@ import {
 import { ask } from '../ask.ts';
 import { type Sandbox, startSandbox } from '../server.ts';
 import { ledgerOf, toPesos } from '../world/ledger.ts';
-import { type Person, personByMobile, signIn } from '../world/people.ts';
+import { MARIA, type Person, seededPerson, signIn } from '../world/people.ts';
 import { accountOf } from '../world/walletAccounts.ts';
 import { billerOf } from './billers.ts';
 
@@ -24,7 +24,7 @@ let sandbox: Sandbox;
 let maria: Person;
 beforeEach(async () => {
   sandbox = await startSandbox();
-  maria = personByMobile(sandbox.world, '+639171234567')!;
+  maria = seededPerson(sandbox.world, MARIA);
 });
 afterEach(() => sandbox.close());
 
@@ -168,7 +168,7 @@ test('all billers are listed once, sorted by name and in pages of ten', async ()
 });
 
 test('a favorite belongs to one user, is saved once, and its removal shifts no page', async () => {
-  const ana = personByMobile(sandbox.world, '+639170000006')!;
+  const ana = seededPerson(sandbox.world, '9170000006');
   const favoritesAfter = (pageInfo: any = {}) =>
     send(
       GET_FAVORITES_BILLS_ITEMS,

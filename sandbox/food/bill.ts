@@ -15,11 +15,12 @@ export function billOf(lines: PricedLine[], vouchers: AppliedVoucher[], delivery
       const discountedLines = lines.filter(
         ({ stockItem, product }) => stockItem.id === voucher.productId && voucher.appliesTo?.(product),
       );
-      if (voucher.type === 'deal')
-        return { voucher, discountedLines, discount: discountedLines.length * voucher.amount * 100 };
-      if (discountedLines.length === 0)
+      const isDeal = voucher.type === 'deal';
+      if (!isDeal && discountedLines.length === 0)
         throw new ServiceError(`"${voucher.name}" is for a dish that is not in your cart.`);
-      return { voucher, discountedLines, discount: voucher.amount * 100 };
+      // A deal is given once for each line, and a promotion only once.
+      const discountCount = isDeal ? discountedLines.length : 1;
+      return { voucher, discountedLines, discount: discountCount * voucher.amount * 100 };
     });
   const deliveryVouchers = deliveryFee > 0 ? vouchers.filter(({ appliesTo }) => !appliesTo) : [];
   // An amount of 0 makes the delivery free.

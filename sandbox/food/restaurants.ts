@@ -157,11 +157,11 @@ const QUEZON_CITY: Row[] = [
 const KM_PER_DEGREE = 111.2;
 
 /** Places the restaurants on a spiral around a point, each a little farther away than the one before. */
-function restaurantsAround(centre: Point, city: string, rows: Row[]) {
+function restaurantsAround(center: Point, city: string, rows: Row[]) {
   return rows.map(([name, street, headings, options], index) => {
     const radius = (0.4 + index * 0.07) / KM_PER_DEGREE;
-    const latitude = Number((centre.latitude + Math.sin(index * 2.4) * radius).toFixed(5));
-    const longitude = Number((centre.longitude + Math.cos(index * 2.4) * radius).toFixed(5));
+    const latitude = Number((center.latitude + Math.sin(index * 2.4) * radius).toFixed(5));
+    const longitude = Number((center.longitude + Math.cos(index * 2.4) * radius).toFixed(5));
     const categories = [...new Set(headings.flatMap((heading) => CATEGORIES_BY_HEADING[heading]))];
     return { name, street, city, headings, categories, latitude, longitude, ...options };
   });

@@ -16,6 +16,7 @@ type Purpose = 'fare' | 'rebook' | 'fee';
 
 /** The grants by their hash. `subjectId` is the hash of the fare, or the id of the trip. */
 const createGrants = () => new Map<string, { personId: string; purpose: Purpose; subjectId: string }>();
+/** How many PIN attempts the passenger `PIN_REFUSED` has left. */
 const createPinAttempts = () => ({ remaining: 3 });
 
 /** The first step of a payment: issues a grant if the passenger can pay this amount. The last step takes the money. */

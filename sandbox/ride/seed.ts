@@ -21,7 +21,7 @@ interface RideSeed
   statuses?: Status[];
 }
 
-const LATE_CANCELLATION = { initiatedBy: 'CONSUMER', reason: 'Changed my mind' } as const;
+const PASSENGER_CANCELLATION = { initiatedBy: 'CONSUMER', reason: 'Changed my mind' } as const;
 const NO_SHOW_CANCELLATION = { initiatedBy: 'DRIVER', reason: 'Passenger no-show' } as const;
 const CANCELLED_AFTER_ACCEPTANCE: Status[] = ['ACCEPTED', 'CANCELLED'];
 const CANCELLED_AFTER_ARRIVAL: Status[] = ['ACCEPTED', 'ARRIVED', 'CANCELLED'];
@@ -55,15 +55,18 @@ export function seedRides(world: World) {
   ride(MARIA, daysAgo(13, '11:10'), 'Greenhills Shopping Center', {
     ...byWallet,
     statuses: CANCELLED_AFTER_ACCEPTANCE,
-    cancellation: { ...LATE_CANCELLATION, fee: 'PAID' },
+    cancellation: { ...PASSENGER_CANCELLATION, fee: 'PAID' },
   });
-  ride(MARIA, daysAgo(11, '09:30'), 'Power Plant Mall', { statuses: ['CANCELLED'], cancellation: LATE_CANCELLATION });
+  ride(MARIA, daysAgo(11, '09:30'), 'Power Plant Mall', {
+    statuses: ['CANCELLED'],
+    cancellation: PASSENGER_CANCELLATION,
+  });
   ride(MARIA, daysAgo(8, '19:15'), 'SM Mall of Asia', { vehicle: 1, passengerCount: 3 });
   ride(MARIA, daysAgo(2, '17:45'), 'Bonifacio High Street', { ...byWallet, voucher });
 
   ride(OWES_CANCELLATION, daysAgo(2), 'SM Aura Premier', {
     statuses: CANCELLED_AFTER_ACCEPTANCE,
-    cancellation: { ...LATE_CANCELLATION, fee: 'PENDING' },
+    cancellation: { ...PASSENGER_CANCELLATION, fee: 'PENDING' },
   });
   ride(OWES_NO_SHOW, daysAgo(3), 'The Podium', {
     statuses: CANCELLED_AFTER_ARRIVAL,
@@ -79,7 +82,7 @@ export function seedManyRides(world: World) {
   const destinations = ['Uptown Mall', 'Ortigas Park', 'Glorietta', 'Robinsons Manila', 'Newport Mall'];
   for (let day = 300; day > 0; day -= 1) {
     const options =
-      day % 9 ? { vehicle: day % 3 } : { statuses: ['CANCELLED' as const], cancellation: LATE_CANCELLATION };
+      day % 9 ? { vehicle: day % 3 } : { statuses: ['CANCELLED' as const], cancellation: PASSENGER_CANCELLATION };
     seedRide(world, FREQUENT_PASSENGER, daysAgo(day, '08:10'), destinations[day % destinations.length]!, options);
   }
 }

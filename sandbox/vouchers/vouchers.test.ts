@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ask } from '../ask.ts';
 import { type Sandbox, startSandbox } from '../server.ts';
-import { personByMobile, signIn } from '../world/people.ts';
+import { seededPerson, signIn } from '../world/people.ts';
 
 const RECORD = '{ id code discountValue collectCount voucherWallet { remaining total } }';
 const LIST = `query ($input: GetVouchersInput!) { getVouchers(input: $input) ${RECORD} }`;
@@ -15,7 +15,7 @@ let sandbox: Sandbox;
 let token: string;
 beforeEach(async () => {
   sandbox = await startSandbox();
-  token = signIn(sandbox.world, personByMobile(sandbox.world, '+639170000005')!);
+  token = signIn(sandbox.world, seededPerson(sandbox.world, '9170000005'));
 });
 afterEach(() => sandbox.close());
 

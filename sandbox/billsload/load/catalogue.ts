@@ -104,13 +104,13 @@ export const CATEGORIES = Object.keys(ROWS).map((name, index) => ({ id: String(i
 
 const networkRows = CATEGORIES.flatMap((category) => ROWS[category.name]!.map((row) => ({ category, row })));
 
-export const NETWORKS = networkRows.map(({ category, row: [name, inputLength] }, index) => ({
+export const NETWORKS = networkRows.map(({ category, row: [name, recipientType] }, index) => ({
   id: String(11 + index),
   name,
   loadCategoryId: category.id,
   categoryDetails: category,
-  inputLengthId: inputLength.id,
-  inputLength,
+  inputLengthId: recipientType.id,
+  inputLength: recipientType,
   iconUrl: `/pictures/network-${slug(name)}.png`,
   comRateId: null,
   status: 1,
