@@ -4,10 +4,7 @@ import { KEYS_CLEARED_AT_SIGN_OUT, type StorageKey } from '@/platform/storage/ke
 import { randomUUID } from '@/platform/uuid';
 import type { AppAction, RootState } from './index';
 
-/**
- * The storage key and the field of `zarvikMall` that is saved under it, by the type of the actions that change the
- * field.
- */
+/** For each type of action, the storage key and the field of `zarvikMall` that is saved under it. */
 const SHOP_RECORDS = {
   CREATE_MY_CART_SESSION: ['ZarvikMallMyCart', 'myCart'],
   ZARVIK_MY_FAVORITES: ['ZarvikMallMyFavorites', 'myFavorites'],

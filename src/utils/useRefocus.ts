@@ -29,7 +29,10 @@ export function useRefocus(callback: () => unknown) {
   }, [navigation, latestCallback]);
 }
 
-/** Calls `fetchData` when the screen opens, and again each time the user returns to it. */
+/**
+ * Calls `fetchData` when the screen opens, and again each time the user returns to it. A new `fetchData` also runs at
+ * once, so wrap it in `useCallback`.
+ */
 export function useFetchOnFocus(fetchData: () => unknown) {
   useFocusEffect(
     useCallback(() => {

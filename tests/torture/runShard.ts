@@ -7,7 +7,7 @@ import { bills } from './services/bills.ts';
 import { simulatePurchases } from './simulatePurchases.ts';
 import { runWithSeed } from './simulation.ts';
 
-// Some payment settings show toasts and alerts themselves.
+// Some payments show toasts and alerts themselves.
 vi.mock('@/platform/toast', () => ({ showToast() {} }));
 vi.mock('@/platform/alert', () => ({ Alert: { alert() {} } }));
 

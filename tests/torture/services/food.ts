@@ -35,7 +35,7 @@ async function fillCart({ random, world, person }: TestContext, byWallet: boolea
 }
 
 const checkoutPayment = (byWallet: boolean): ServiceUnderTest<FoodPaymentInput> => ({
-  settings: foodPayment,
+  createPayment: foodPayment,
   screens: ['ZarvikFoodLanding', 'ZarvikFoodPlaceOrder'],
   staysOpen: true,
   history: 'getTransactions',
@@ -51,7 +51,7 @@ export const foodInCash = checkoutPayment(false);
 
 export const foodOlderCheckout: ServiceUnderTest<OlderPaymentInput> = {
   ...food,
-  settings: olderPayment,
+  createPayment: olderPayment,
   screens: ['ZarvikFoodLanding', 'ZarvikFoodCart'],
   order: async (context) => {
     const input = await food.order(context);

@@ -23,7 +23,7 @@ export function showAutomaticRequestError({ networkError, isForegroundRefresh }:
   currentGoPrompt.set(OUTAGE_PROMPT);
 }
 
-/** For requests that follow an action of the passenger. A network error shows every time. */
+/** For requests of the passenger. A network error shows every time, and `endOutage` doesn't close it. */
 export function showUserRequestError(error: RequestError, handlers: ErrorHandlers) {
   if (!error.networkError) return showRequestError(error, handlers);
   isOutageShown = true;

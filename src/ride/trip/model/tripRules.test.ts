@@ -8,9 +8,8 @@ import {
   stepsForSearchEvent,
 } from './tripRules';
 
-const trip = (status: TripStatus, changes: { id?: string; tag?: string; cancellation?: Cancellation } = {}) => ({
+const trip = (status: TripStatus, changes: { id?: string; cancellation?: Cancellation } = {}) => ({
   id: '7',
-  tag: 'ONGOING',
   cancellation: null,
   status,
   ...changes,

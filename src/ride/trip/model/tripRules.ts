@@ -2,7 +2,7 @@ import type { Trip } from '@/graphql/ride/trips';
 import { isCancelledByConsumer } from '@/ride/shared/model/tripTexts';
 import { manilaTime } from '@/utils/manilaTime';
 
-type TripState = Pick<Trip, 'id' | 'status' | 'tag' | 'cancellation'>;
+type TripState = Pick<Trip, 'id' | 'status' | 'cancellation'>;
 
 /** What the search for a driver does when it gets a new state of a trip. */
 export type SearchStep =
@@ -16,7 +16,7 @@ export type SearchStep =
   | 'cancelled by passenger'
   | 'open ended trip';
 
-/** The steps after an update from the live feed. Any trip is stored, because a new search has another id. */
+/** The steps after an update from the live feed. A trip with another id is stored too, because it is a new search. */
 export function stepsForSearchEvent({ id, status }: TripState): SearchStep[] {
   return [...(id ? ['store' as const] : []), ...(STEPS_BY_STATUS[status] ?? []), 'refetch'];
 }

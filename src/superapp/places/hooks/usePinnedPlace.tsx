@@ -34,8 +34,9 @@ export function usePinnedPlace(region: Region | undefined, searchedPlace: PlaceR
         const message = 'Please move the pin marker again to get the location.';
         return alert({ imageType: 'failed', title: 'Location not acquired', message });
       }
+      if (!address) return continueWith(false);
       // An address that was typed and confirmed before the first look-up belongs to this place, so don't ask.
-      if (!address || (isConfirming && !result)) return continueWith(address !== '');
+      if (isConfirming && !result) return continueWith(true);
       alert({
         imageType: 'question',
         title: 'Confirm Address',
