@@ -32,7 +32,7 @@ interface LandingTabs {
   ZarvikLandingMenu: undefined;
 }
 
-/** Every signed-in user sees the home, so its code loads together with the routes. */
+/** The home opens first, so its code loads together with the routes. */
 export const ConsumerLandingRoutes = routeGroup(screens, {
   ConsumerLanding: {},
   SuperAppServiceMaintenance: {},
