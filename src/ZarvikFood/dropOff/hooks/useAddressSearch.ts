@@ -31,7 +31,6 @@ export function useAddressSearch() {
   const { isCart, cartRefetch } = useParams<'ZarvikFoodAddressDetails'>();
   const location = useFoodLocation();
   const [text, setText] = useState('');
-  /** The text that was last submitted. */
   const [submittedText, setSubmittedText] = useState('');
   const [isSearchPending, setSearchPending] = useState(false);
   const [recentPlaces, setRecentPlaces] = useState<RecentPlace[]>([]);

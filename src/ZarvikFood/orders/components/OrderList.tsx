@@ -11,7 +11,7 @@ import { FOOD_COLOR } from '@/ZarvikFood/theme';
 import { OrderCard, PlaceholderCard } from './OrderCard';
 
 interface OrderListProps {
-  /** The states of the listed orders. */
+  /** One of `ORDER_FILTERS`. */
   filter: string;
   renderOrder?: (order: ListedOrder, previous?: ListedOrder) => ReactElement;
 }

@@ -8,6 +8,9 @@ export interface LogRow {
   photo?: string | null;
 }
 
+/** The fifth log is written when the driver leaves for the recipient. */
+export const departureOf = ({ deliveryLogs }: FoodTransaction) => deliveryLogs?.[4];
+
 /** The steps of an order, from the last to the first. */
 export function logRows(order: FoodTransaction): LogRow[] {
   const placed = { label: 'Order placed', time: order.dateOrdered };
@@ -22,8 +25,7 @@ export function logRows(order: FoodTransaction): LogRow[] {
       placed,
     ];
   }
-  // The fifth log is written when the driver leaves for the recipient.
-  const departure = order.deliveryLogs?.[4];
+  const departure = departureOf(order);
   return [
     { label: 'Order delivered', time: order.dateShipped, photo: order.deliveryImgurl2 },
     { label: 'On the way to recipient', time: departure ? departure.createdAt : order.dateShipped },

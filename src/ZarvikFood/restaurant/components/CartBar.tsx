@@ -6,19 +6,19 @@ import { itemCountText } from '@/ZarvikFood/model/shopTexts';
 import { FOOD_COLOR } from '@/ZarvikFood/theme';
 
 interface CartBarProps {
-  lines: number;
+  lineCount: number;
   total: string;
   /** The button. */
   children: ReactNode;
 }
 
 /** A bar at the lower edge of a menu, above the dishes. */
-export function CartBar({ lines, total, children }: CartBarProps) {
+export function CartBar({ lineCount, total, children }: CartBarProps) {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingBottom: 10 + bottom }]}>
       <View style={styles.amounts}>
-        {[itemCountText(lines), total].map((text) => (
+        {[itemCountText(lineCount), total].map((text) => (
           <FoodText key={text} mode="semibold" fontSize={18} color={FOOD_COLOR.orange}>
             {text}
           </FoodText>

@@ -15,7 +15,7 @@ export function ViewCartBar({ shopId, hidden }: { shopId: string; hidden: boolea
   const first = cartData?.items[0];
   if (hidden || !first) return null;
   return (
-    <CartBar lines={cartData.items.length} total={`Subtotal: ₱${cartData.totalAmountWithAddons.toFixed(2)}`}>
+    <CartBar lineCount={cartData.items.length} total={`Subtotal: ₱${cartData.totalAmountWithAddons.toFixed(2)}`}>
       <FoodButton
         buttonText="View Cart"
         onPress={() => navigation.navigate('ZarvikFoodPlaceOrder', { shopId, userId, shopname: first.shopName })}

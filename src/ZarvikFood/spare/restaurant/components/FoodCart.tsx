@@ -31,7 +31,7 @@ export function FoodCart({ shopId }: { shopId: string | number }) {
   const first = cart?.items[0];
   if (!first || loading || (!cartCheck.error && cartCheck.data?.checkHasTemporaryCart?.shopid === 0)) return null;
   return (
-    <CartBar lines={cart.items.length} total={`Total: PHP ${cart.totalAmountWithAddons.toFixed(2)}`}>
+    <CartBar lineCount={cart.items.length} total={`Total: PHP ${cart.totalAmountWithAddons.toFixed(2)}`}>
       <FoodOrangeButton
         label="View Cart"
         onPress={() => navigation.navigate('ZarvikFoodCart', { shopId, userId, shopname: first.shopName })}
