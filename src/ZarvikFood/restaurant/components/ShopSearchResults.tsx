@@ -26,7 +26,7 @@ export const ShopSearchResults = memo(function ShopSearchResults({
   top,
 }: ShopSearchResultsProps) {
   const { bottom } = useSafeAreaInsets();
-  const { products, searching, error, searchAgain } = useMenuSearch(shopId, search);
+  const { products, searching, error, refetch } = useMenuSearch(shopId, search);
   return (
     <SectionList
       sections={filterAvailableProducts(products, routes)}
@@ -50,7 +50,7 @@ export const ShopSearchResults = memo(function ShopSearchResults({
         searching ? (
           <SkeletonRows count={5} lineWidths={['40%', '80%', '30%']} />
         ) : error ? (
-          <SomethingWentWrong error={error} onRefetch={searchAgain} />
+          <SomethingWentWrong error={error} onRefetch={refetch} />
         ) : (
           <EmptyResult />
         )

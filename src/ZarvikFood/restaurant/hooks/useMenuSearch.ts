@@ -17,14 +17,14 @@ export function useMenuSearch(id: string | number, key: string) {
   useEffect(() => {
     if (key) request({ input: { id, key } });
   }, [request, id, key]);
-  const searchAgain = () => key && request({ input: { id, key } });
-  useRefocus(searchAgain);
+  const refetch = () => key && request({ input: { id, key } });
+  useRefocus(refetch);
 
   const hasResults = results?.key === key;
   return {
     products: hasResults ? results.products : NO_PRODUCTS,
     searching: key !== '' && !hasResults && !error,
     error,
-    searchAgain,
+    refetch,
   };
 }

@@ -25,7 +25,7 @@ export function ZarvikFoodSearch() {
   const clearOnBlur = useEffectEvent(clear);
   useEffect(() => navigation.addListener('blur', () => clearOnBlur()), [navigation]);
 
-  function searchAgain(shopname: string) {
+  function searchFor(shopname: string) {
     setText(shopname);
     search(shopname);
   }
@@ -33,7 +33,7 @@ export function ZarvikFoodSearch() {
   function renderEmpty() {
     if (error) return <SomethingWentWrong error={error} onRefetch={() => search(text)} />;
     if (text && hasSearched) return <NoRestaurant />;
-    if (history.length > 0) return <SearchHistory history={history} onChoose={searchAgain} onClear={clearHistory} />;
+    if (history.length > 0) return <SearchHistory history={history} onChoose={searchFor} onClear={clearHistory} />;
     return (
       <StatusView picture={FoodImages.empty_search_2} message="Find your favorite food from nearby restaurants." />
     );

@@ -80,10 +80,10 @@ export function PlaceOrderBar({ fee, loading, onPress }: PlaceOrderBarProps) {
   return (
     <Footer>
       <View style={styles.fill}>
-        {fee.tryAgain ? (
-          <Pressable accessibilityRole="button" onPress={fee.tryAgain} hitSlop={10}>
+        {fee.retry ? (
+          <Pressable accessibilityRole="button" onPress={fee.retry} hitSlop={10}>
             <Text style={styles.failure}>
-              The processing fee can’t be loaded. <Text style={styles.tryAgain}>Try again</Text>
+              The processing fee can’t be loaded. <Text style={styles.retry}>Try again</Text>
             </Text>
           </Pressable>
         ) : (
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   totals: { paddingHorizontal: 16, paddingVertical: 10 },
   spinner: { alignSelf: 'flex-start' },
   failure: { marginRight: 12, fontSize: 12, lineHeight: 18, color: MALL_COLOR.RED },
-  tryAgain: { fontSize: 13, fontWeight: '700', color: MALL_COLOR.ORANGE },
+  retry: { fontSize: 13, fontWeight: '700', color: MALL_COLOR.ORANGE },
   total: { fontSize: 17, fontWeight: '700', color: MALL_COLOR.ORANGE },
   button: { width: 150 },
   busy: { height: 44, borderRadius: 10, backgroundColor: MALL_COLOR.ORANGE },

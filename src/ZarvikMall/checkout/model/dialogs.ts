@@ -8,7 +8,7 @@ const primaryAction = (name: string, onPress?: Action) => ({ name, type: 'fill',
 export const ORDER_PLACED = 'Your order has been placed!';
 export const UNABLE_TO_PLACE = 'Unable to Place Order';
 
-/** The messages about an earlier order. The keys tell how many of its goods are in the current order too. */
+/** The messages about an earlier order, by how many of its goods are in the current order too. */
 const EARLIER_ORDER_MESSAGES = {
   all: 'Your last order, of the same items, has been placed. Order again only if you want more of them.',
   some: 'Your last order, with some of the same items, has been placed. Order those again only if you want more of them.',

@@ -50,6 +50,9 @@ export interface AmountsInput {
   shippingVouchers: MallAppliedVoucher[];
 }
 
+/** What the price of a single item depends on. */
+export type PricingInput = Pick<AmountsInput, 'consumer' | 'shippingVouchers'>;
+
 const toNumber = (amount?: Amount | null) => Number.parseFloat(String(amount));
 
 export const itemsOf = ({ data }: MallCheckoutShopGroup): MallCheckoutItem[] => data[0] ?? [];
@@ -131,20 +134,17 @@ export function computeTotalResellerDiscount(groups: MallCheckoutShopGroup[], vo
   return sum(items.map((item) => resellerSaving(item) * item.qty - resellerSurcharge(vouchers, item)));
 }
 
-/** A function that returns what an item costs in addition to its price times its quantity. */
-export const surchargeOn = ({ consumer, shippingVouchers }: Pick<AmountsInput, 'consumer' | 'shippingVouchers'>) =>
-  isReseller(consumer) ? (item: MallCheckoutItem) => resellerSurcharge(shippingVouchers, item) : () => 0;
+/** What an item costs in addition to its price times its quantity. */
+export const surchargeOn = ({ consumer, shippingVouchers }: PricingInput, item: MallCheckoutItem): number =>
+  isReseller(consumer) ? resellerSurcharge(shippingVouchers, item) : 0;
 
 /** The total under a shop's items. */
 export const shopTotal = (amountsInput: AmountsInput, group: MallCheckoutShopGroup): number =>
-  roundFloatError(sum(itemsOf(group).map((item) => toNumber(item.amount) + surchargeOn(amountsInput)(item)))) || 0;
+  roundFloatError(sum(itemsOf(group).map((item) => toNumber(item.amount) + surchargeOn(amountsInput, item)))) || 0;
 
 /** The price of one piece, including its part of the surcharge, so that all pieces add up to `shopTotal`. */
-export function piecePrice(
-  amountsInput: Pick<AmountsInput, 'consumer' | 'shippingVouchers'>,
-  item: MallCheckoutItem,
-): Amount {
-  const surcharge = surchargeOn(amountsInput)(item);
+export function piecePrice(amountsInput: PricingInput, item: MallCheckoutItem): Amount {
+  const surcharge = surchargeOn(amountsInput, item);
   return surcharge ? toNumber(item.product.price) + surcharge / item.qty : item.product.price;
 }
 

@@ -46,7 +46,7 @@ export async function buildOrderBody(
       referenceNum: reservation?.orderRefNum ?? null,
       referral: consumer.franchiseeCode ? null : { referralCode: user.consumer?.referralCode },
       franchisee: consumer,
-      surchargeOf: surchargeOn(state),
+      surchargeOf: (item) => surchargeOn(state, item),
     }));
   if (!body) throw refusal({ message: 'An order needs a customer and an address' });
   return body;

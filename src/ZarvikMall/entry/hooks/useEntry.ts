@@ -42,5 +42,5 @@ export function useEntry() {
     openOnMount();
   }, []);
 
-  return { hasFailed: step === 'failed', tryAgain: openShop };
+  return { hasFailed: step === 'failed', retry: openShop };
 }

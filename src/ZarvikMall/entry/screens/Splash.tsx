@@ -8,7 +8,7 @@ import { MallImages } from '@/ZarvikMall/images';
 import { useEntry } from '../hooks/useEntry';
 
 export function ZarvikMallSplashScreen() {
-  const { hasFailed, tryAgain } = useEntry();
+  const { hasFailed, retry } = useEntry();
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.screen}>
@@ -16,7 +16,7 @@ export function ZarvikMallSplashScreen() {
       {hasFailed && (
         <View style={styles.failure}>
           <Text>{'Unable to connect to server. '}</Text>
-          <Button kind="text" label=" Try again" onPress={tryAgain} />
+          <Button kind="text" label=" Try again" onPress={retry} />
         </View>
       )}
       {hasFailed && <BackControl variant="arrow" style={[styles.back, { top: top + 11 }]} />}

@@ -15,6 +15,6 @@ export async function sendMessage({ person, username }: SessionUser, message: st
   if (!signature) throw new Error('The message was not signed');
   const form = { signature, ...sender, contact_number: username, message };
   const result = await ApiCall('send_contact_message', form, false, 'fields');
-  if (isRefused(result)) throw new Error('The message was not taken');
+  if (isRefused(result)) throw new Error('The message was refused');
   return result.responseData ? 'sent' : 'unconfirmed';
 }

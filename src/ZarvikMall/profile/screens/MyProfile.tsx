@@ -23,7 +23,7 @@ export function ZarvikMallMyProfileHome() {
   const { top } = useSafeAreaInsets();
   const { person, username } = useAppSelector(({ session }) => session.user);
   const { hasWallet, balance, canTopUp, topUp } = useShopWallet();
-  // The phone's back button stays on this tab.
+  // The phone's back button doesn't leave this tab.
   useHardwareBack(() => navigation.navigate('ZarvikMallLanding', { screen: 'ZarvikMallMyProfile' }));
   const openOrders = (tab: number) => () => navigation.push('ZarvikMallActivities', { tab });
 
