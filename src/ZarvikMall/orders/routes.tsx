@@ -1,7 +1,7 @@
 import { routeGroup } from '@/common/navigation/routeGroup';
 import type { Key } from '@/graphql/mall/tada';
 
-/** The screens that open an order pass their whole record. The details use only these fields. */
+/** The screens that open an order pass its whole record. These are the fields that matter to the details. */
 export interface MallOrderDetailsParams {
   orderId: Key | null;
   /** The id of the notification to mark as read. */
@@ -11,7 +11,7 @@ export interface MallOrderDetailsParams {
   /** If this is 1, the order is looked up by `referenceNum`. */
   unpaidOrder?: Key | null;
   referenceNum?: string | null;
-  /** Passed by the list of orders, but not used. */
+  /** Passed by the list of orders, but never read. */
   cancelled?: boolean;
 }
 

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/common/kit/Text';
 import type { Amount } from '@/graphql/mall/tada';
+import { sum } from '@/utils/amounts';
 import { manilaNow } from '@/utils/manilaTime';
 import { Separator } from '@/ZarvikMall/components';
 import { AmountRow } from '@/ZarvikMall/components/AmountRow';
@@ -67,7 +68,7 @@ function ShippingBox({ group }: GroupProps) {
   }
   const rate = rateOf(state.shippingFeeRates, id);
   const deliveryDates = rate ? `${formatDaysFromNow(rate.shopdts)} - ${formatDaysFromNow(rate.shopdts_to)}` : '';
-  const quantity = itemsOf(group).reduce((sum, { qty }) => sum + qty, 0);
+  const quantity = sum(itemsOf(group).map(({ qty }) => qty));
   return (
     <View style={styles.box}>
       <Text>Shipping Fee: {FormatToText.currency(rate?.original_shipping ?? 0)}</Text>
