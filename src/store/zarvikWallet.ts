@@ -34,11 +34,12 @@ export type ZarvikWalletState = Partial<Omit<WalletAccount, 'person' | 'wallet'>
   /** Not in use, like `loading`: the settings are in `constants`. */
   globalSettings: Record<string, string> | null;
   loading: boolean;
-  /**
-   * `cashInTopUp`: the user is topping up for another service, and returns there afterwards. `upgradeAccount`: the user
-   * is upgrading the account. Only `spare` screens read this.
-   */
-  events: { upgradeAccount: boolean; cashInTopUp: boolean };
+  events: {
+    /** The user is upgrading the account. Only `spare` screens read this. */
+    upgradeAccount: boolean;
+    /** The user is topping up for another service, and returns to it after a session timeout. */
+    cashInTopUp: boolean;
+  };
   constants: ZarwaConstants;
   contacts: Contact[];
   appServices: WalletAppService[];

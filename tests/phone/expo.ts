@@ -82,6 +82,7 @@ class Contact extends SharedObject {
 const keepAwakeReasons = new Set<string>();
 Object.assign(window, { keepAwakeReasons });
 
+/** Null stands for a module that the app doesn't have. A module that isn't listed is a stub. */
 const MODULES: Record<string, object | null> = {
   ExpoGo: null,
   ExpoUpdates: null,

@@ -58,7 +58,7 @@ export function FoodScreenHeader({
 
   function leaveScreen() {
     if (!navigation.canGoBack()) return;
-    // Otherwise, the activities screen would open on the same tab again.
+    // For a screen that stays mounted, as a tab does: the activities select the tab of `orderStatus` at each focus.
     navigation.setParams({ orderStatus: undefined } as never);
     navigation.goBack();
   }

@@ -17,6 +17,7 @@ test('after two refusals, the app no longer requests the permission for notifica
     getItem: (key: string) => savedItems.get(key) ?? null,
     setItem: savedItems.set.bind(savedItems),
   });
+  // A request that fails doesn't count as a refusal.
   requestPermission.mockRejectedValueOnce(new Error('The package has not started yet'));
   for (const expectedRequests of [1, 2, 3, 3]) {
     vi.resetModules();

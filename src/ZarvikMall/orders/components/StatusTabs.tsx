@@ -7,7 +7,8 @@ import { useGoBackToTab } from '@/ZarvikMall/hooks/useOpenTab';
 
 /**
  * A screen with a pill for each status, and the list for the selected one. Selecting another status mounts a new list.
- * The back button always leads to the "Me" tab, wherever the screen was opened.
+ * The back button leads to the "Me" tab, wherever the screen was opened. If a product link has opened the shop without
+ * its tabs, it goes back by one screen.
  */
 export function StatusTabs({ renderList }: { renderList: (index: number) => ReactNode }) {
   const { tab = 0 } = useParams<'ZarvikMallActivities'>();

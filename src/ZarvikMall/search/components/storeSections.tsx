@@ -43,6 +43,7 @@ export function Tab({ index, onTabChange }: { index: number; onTabChange: (index
   );
 }
 
+/** Nothing is loaded. The delay only keeps the spinner visible for a moment. */
 const LOAD_MORE_DELAY = 700;
 
 /**

@@ -21,7 +21,7 @@ interface ListFieldProps<Row, Key extends string>
   canOpen?: () => boolean;
 }
 
-/** A field whose options come from the service. If they failed to load, opening the field retries. */
+/** A field whose options come from the service. Each time the list is open, a failed request is retried once. */
 export function ListField<Key extends keyof ListEntry, Row extends ListEntry>({
   rows,
   query,

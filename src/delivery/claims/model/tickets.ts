@@ -9,6 +9,7 @@ const STATUSES = {
   APPROVED: {
     label: 'Approved',
     color: '#F5841F',
+    // `TicketDetailsCard` completes this sentence with a link.
     advice:
       'The insurance claim has been approved. Kindly wait for it to be credited to your zarvikwallet. If you do not have a zarvikwallet, kindly',
   },

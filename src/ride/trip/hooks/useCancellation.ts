@@ -75,4 +75,4 @@ function createCancellationSender() {
   );
 }
 
-export type CancellationState = ReturnType<typeof useCancellation>;
+export type CancellationFlow = ReturnType<typeof useCancellation>;

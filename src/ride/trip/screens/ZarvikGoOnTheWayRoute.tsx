@@ -24,7 +24,7 @@ import { serverTime } from '@/utils/serverTime';
 import { CancelBookingActionSheet } from '../components/CancelBookingActionSheet';
 import { RideDialogs } from '../components/RideDialogs';
 import { RideMap } from '../components/RideMap';
-import type { CancellationState } from '../hooks/useCancellation';
+import type { CancellationFlow } from '../hooks/useCancellation';
 import { useDriverPosition } from '../hooks/useDriverPosition';
 import { useRide } from '../hooks/useRide';
 import { minutesToPickUp } from '../model/tripRules';
@@ -79,7 +79,7 @@ function DriverStatus({ booking: { status, estimates } }: { booking: Trip }) {
   );
 }
 
-function Actions({ booking, cancellation }: { booking: Trip; cancellation: CancellationState }) {
+function Actions({ booking, cancellation }: { booking: Trip; cancellation: CancellationFlow }) {
   const mobileNumber = booking.driver?.mobileNumber;
   return (
     <Row>
