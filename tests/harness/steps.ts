@@ -157,6 +157,8 @@ export async function openWallet(page: Page, mpin = '2580') {
 export async function swipe(page: Page) {
   const track = button(page, /^Swipe/);
   const isLeftward = (await track.textContent())?.includes('Left');
+  // On a small phone, the track can be below the visible part of the page.
+  await track.scrollIntoViewIfNeeded();
   const { x, y, width } = (await track.boundingBox())!;
   // Waits until nothing covers the thumb: where the last swipe began, the app ignores presses for a moment.
   await track.hover({ position: { x: isLeftward ? width - 25 : 25, y: 25 } });

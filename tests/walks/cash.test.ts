@@ -251,9 +251,9 @@ test('a cash-out to a bank shows the fee of that bank, and bank accounts can be 
   await see(page, 'Convenience fee is waived');
 
   await press(page, /^Select Bank/, 'Amihan Bank');
-  await fillIn(page, { 'Account Number': '620055' });
+  await fillIn(page, { 'Account Number': '620055', 'Email Address (optional)': 'lia@example.com' });
   sandbox.next('postComputeConvenienceFee', { delay: 800 });
-  await fillIn(page, { 'Enter Amount': '200' });
+  await fillIn(page, { 'Purpose (optional)': 'Rent', 'Enter Amount': '200' });
   await press(page, 'Proceed');
   await see(page, 'PHP 212.00');
   await swipe(page);
@@ -265,7 +265,14 @@ test('a cash-out to a bank shows the fee of that bank, and bank accounts can be 
   await see(page, 'PHP 212.00');
   await press(page, 'OK');
   await see(page, '1,288.00');
-  expect(requestsFor(sandbox, 'postRequestCashOut')).toHaveLength(1);
+  const input = {
+    cashOutBankId: bankOf('Amihan Bank').id,
+    accountName: 'Lia Belmonte',
+    accountNumber: '620055',
+    emailAddress: 'lia@example.com',
+    note: 'Rent',
+  };
+  expect(requestsFor(sandbox, 'postRequestCashOut')).toMatchObject([{ variables: { input } }]);
 
   await openForm();
   await see(page, '( 3/5 )');
@@ -291,6 +298,7 @@ test('a cash-out to a bank shows the fee of that bank, and bank accounts can be 
   await tap(button(page, 'Delete').last());
   await press(page, 'Continue');
   await see(page, '( 2/5 )');
+  await button(page, 'Ate').waitFor({ state: 'detached' });
   await press(page, 'Back');
   expect(await currentRoute(page)).toBe('ZarvikWalletCashOutHomePage');
 });
