@@ -117,6 +117,7 @@ test('main path: a new user applies for a wallet in six steps, and sends four pi
   await takeSelfie(page);
 
   await see(page, '12 Sampaguita St Poblacion Makati Metro Manila, Philippines 1210');
+  // Without the certification, "Confirm" only scrolls to its checkbox, which is below the visible part of the page.
   const { y } = (await button(page, 'Confirm').boundingBox())!;
   await press(page, 'Confirm');
   await expect.poll(async () => (await field(page, /^I hereby certify/).boundingBox())?.y).toBeLessThan(y);

@@ -58,7 +58,8 @@ export function FoodScreenHeader({
 
   function leaveScreen() {
     if (!navigation.canGoBack()) return;
-    // For a screen that stays mounted, as a tab does: the activities select the tab of `orderStatus` at each focus.
+    // The activities stay mounted if they are open as a tab. With `orderStatus`, they would switch to the list of these
+    // orders again whenever the user returns.
     navigation.setParams({ orderStatus: undefined } as never);
     navigation.goBack();
   }

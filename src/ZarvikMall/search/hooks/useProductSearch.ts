@@ -15,7 +15,7 @@ export function useProductSearch() {
   const refCom = useRefCom();
   const history = useSearchHistory();
   const [text, setText] = useState(textOfRoute(params));
-  /** Whether the text is from the route, such as a category's name. Only typed texts are added to the history. */
+  /** Whether the text is from the route, such as a category's name. Such a text isn't added to the history. */
   const isTextFromRoute = useRef(true);
   const [fetchSuggestions, suggestionRequest] = useRequest(SEARCH_PRODUCT_SUGGESTIONS, {
     ...MALL_REQUEST_OPTIONS,
