@@ -2,7 +2,7 @@ import * as Application from 'expo-application';
 import * as Device from 'expo-device';
 import { Platform } from 'react-native';
 
-/** How the back ends name the platform. Elsewhere, use `Platform.OS`. */
+/** How most back ends name the platform. The service for the wallet's PINs expects "IOS" or "Android". */
 export const platformLetter: 'I' | 'A' = Platform.OS === 'ios' ? 'I' : 'A';
 
 /** Such as "samsung Galaxy A54". */
