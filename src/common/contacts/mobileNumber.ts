@@ -62,7 +62,7 @@ export function sanitizeMobileNumber(text: string, previous: string): string {
   if (added.length > 1) return nationalNumber(text) ?? nationalNumber(added) ?? nationalDigits(text);
 
   const digits = nationalDigits(text);
-  const isFirstDigit = /^(0|6|630?)?\d$/.test(digits);
+  const isFirstDigit = /^(0|63?)?\d$/.test(digits);
   return isFirstDigit && !canBecomeMobileNumber(digits) ? '9' : digits;
 }
 

@@ -97,9 +97,11 @@ export function useAddressForm({
   /** Shows the errors and scrolls to them, because their fields may be out of view on a small phone. */
   function showErrors(newErrors: AddressErrors) {
     setErrors(newErrors);
-    if (newErrors.label || newErrors.address) scrollView.current?.scrollTo({ y: 0 });
-    // This error is at the bottom. It has to be rendered before the page can scroll to its end.
-    if (newErrors.contactNumber) requestAnimationFrame(() => scrollView.current?.scrollToEnd());
+    // Scrolls after the render, because the page gets longer by the error at its end.
+    requestAnimationFrame(() => {
+      if (newErrors.label || newErrors.address) scrollView.current?.scrollTo({ y: 0 });
+      if (newErrors.contactNumber) scrollView.current?.scrollToEnd();
+    });
   }
 
   return {
