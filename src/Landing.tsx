@@ -43,7 +43,9 @@ async function restoreSession(onFailed: (error: RequestError) => void) {
   // The tokens are removed too: an iPhone's keychain keeps them when the app is deleted and installed again.
   if (!userId) return signOut();
 
-  /** Retries until the request succeeds. Each error shows on the screen, and a server's new message also in a dialog. */
+  /**
+   * Retries until the request succeeds. Each error shows on the screen, and a server's new message also in a dialog.
+   */
   function retryWithMessage<Result>(sendRequest: () => Promise<Result>, showError: (error: RequestError) => void) {
     let lastMessage = '';
     return retryUntilSuccess(sendRequest, (error) => {

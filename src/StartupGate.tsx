@@ -33,9 +33,9 @@ export function StartupGate() {
         setState(failureOf(error));
       });
 
-    // If the server rejects the stored token, the user is signed out, which ends the retries. Then the requests are sent
-    // again, without the token. The timer waits until all sign-out handlers have run, because they would end the new
-    // retries too.
+    // If the server rejects the stored token, the user is signed out, which ends the retries. Then the requests are
+    // sent again, without the token. The timer waits until all sign-out handlers have run, because they would end the
+    // new retries too.
     const removeSignOutHandler = atSignOut(() => setTimeout(runChecks));
 
     async function runChecks() {

@@ -47,8 +47,8 @@ export function checkRecoveryCode(world: World, mobile: string, code: string) {
 }
 
 /**
- * Ends the recovery, so that its code is valid only once. Throws if the code wasn't accepted before, or has expired. Call
- * this before saving the new password.
+ * Ends the recovery, so that its code is valid only once. Throws if the code wasn't accepted before, or has expired.
+ * Call this before saving the new password.
  */
 export function finishRecovery(world: World, mobile: string, code: string) {
   const recoveries = stateOf(world, createRecoveries);

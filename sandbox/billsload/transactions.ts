@@ -70,8 +70,8 @@ export interface Payer {
 }
 
 /**
- * The fields of a ledger entry that a transaction needs. A failed payment isn't in the ledger, so `seed.ts` creates these
- * fields for it.
+ * The fields of a ledger entry that a transaction needs. A failed payment isn't in the ledger, so `seed.ts` creates
+ * these fields for it.
  */
 export type Debit = Pick<Entry, 'id' | 'reference' | 'amount' | 'status' | 'createdAt'>;
 

@@ -103,8 +103,8 @@ function enrollmentStateOf({ world, person }: RequestContext, provider: Provider
     gcashEnrollmentRecord: enrollment,
   };
   const latestEnrollment = enrollmentsOf(world, provider).findLast(({ accountId }) => accountId === account.id);
-  // The schema of each provider has only one of the two linked fields. `pendingRecord` is the last application, whatever
-  // its status.
+  // The schema of each provider has only one of the two linked fields. `pendingRecord` is the last application,
+  // whatever its status.
   return { linkedBDO: linkedAccount, linkedGcash: linkedAccount, pendingRecord: latestEnrollment };
 }
 

@@ -137,8 +137,8 @@ export const gatewayRoutes: Routes = {
 };
 
 /**
- * The query with which the gateway returns to the app. Online banks and cards have other fields than counters and the QX
- * Wallet.
+ * The query with which the gateway returns to the app. Online banks and cards have other fields than counters and the
+ * QX Wallet.
  */
 function returnQuery(world: World, { method, reference, gatewayReference, status = 'P', amount }: RegisteredOrder) {
   const signature = sign(world, reference, amount);

@@ -15,8 +15,8 @@ import {
 
 /**
  * Where a response may come from. `network-only` sends the request, and caches the response for later `cache-first`
- * requests. `no-cache` stores nothing, so use it for PINs, passwords and codes. `cache-if-fresh` accepts a cached response
- * that is at most a few seconds old, unless the app has sent a change to any service since.
+ * requests. `no-cache` stores nothing, so use it for PINs, passwords and codes. `cache-if-fresh` accepts a cached
+ * response that is at most a few seconds old, unless the app has sent a change to any service since.
  */
 export type FetchPolicy = 'network-only' | 'cache-first' | 'no-cache' | 'cache-if-fresh';
 

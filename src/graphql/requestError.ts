@@ -2,8 +2,8 @@
 export const SESSION_EXPIRED = 'Session expired. Please log in again.';
 
 /**
- * With these messages, the server always means a refusal, whatever the code is: if a server sets none, some packages add
- * that of an internal error.
+ * With these messages, the server always means a refusal, whatever the code is: if a server sets none, some packages
+ * add that of an internal error.
  */
 const REFUSAL_MESSAGES = [
   SESSION_EXPIRED,

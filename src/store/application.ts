@@ -1,7 +1,7 @@
 interface ApplicationState {
   /** Not in use: nothing sets or reads this. */
   loading: boolean;
-  /** The rider's position is being logged. */
+  /** The timer of the rider's position log runs. It runs until the sign-out, but logs only while they are online. */
   backgroundLocation: boolean;
 }
 

@@ -17,8 +17,8 @@ class PhoneDate extends Date {
 }
 
 /**
- * All rows but the first have a time a few hours before the phone's clock changes to or from summer time, and a text that
- * this clock skips in spring.
+ * All rows but the first have a time a few hours before the phone's clock changes to or from summer time, and a text
+ * that this clock skips in spring.
  */
 test.each([
   ['Asia/Manila', '2026-06-01T00:30:00Z', '2026-06-01 02:30:00'],

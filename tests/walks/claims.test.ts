@@ -22,8 +22,8 @@ import {
 const PICTURE = readFileSync('sandbox/pictures/claim-damage.png').toString('base64');
 
 /**
- * Opens the claim form for the parcel without a claim that `sandbox/gateway/seed.ts` creates in this status. Its insured
- * value identifies it.
+ * Opens the claim form for the parcel without a claim that `sandbox/gateway/seed.ts` creates in this status. Its
+ * insured value identifies it.
  */
 async function openClaimForm(page: Page, sandbox: Sandbox, mobile: string, status: number, ...steps: string[]) {
   const person = personOf(sandbox, mobile);

@@ -14,7 +14,9 @@ export function useForm<Values extends object>(initialValues: Values | (() => Va
     setErrorMessages((previous) => ({ ...previous, ...errors }));
   }
 
-  /** Shows errors and scrolls to the first one, so list them in the order of the fields. Returns whether all are valid. */
+  /**
+   * Shows errors and scrolls to the first one, so list them in the order of the fields. Returns whether all are valid.
+   */
   function validate(errors: FieldErrors<Name>): boolean {
     markFieldErrors(errors);
     return !fieldScroll.scrollToFirstError(errors);

@@ -1,6 +1,7 @@
 import type { SessionUser } from '@/graphql/auth/session';
 import type { RequestMoneyGrant } from '@/graphql/billsload/payments';
 import { toPesos } from '@/utils/amounts';
+import { fullName } from '@/utils/fullName';
 import type { EnteredPin } from './types';
 
 interface SenderInputOptions {
@@ -20,7 +21,7 @@ export function senderInput({ reservation: { hash, data }, pin, user, balance = 
     hash,
     requestMoneyDetails: { requestTakeMoneyId: data.requestTakeMoneyId, ...pin },
     referenceNumber: data.referenceNumber,
-    senderName: [person.firstName, person.lastName].filter(Boolean).join(' '),
+    senderName: fullName(person),
     senderFirstName: person.firstName ?? '',
     senderMobileNumber: username,
     senderWalletBalance: toPesos(balance),

@@ -84,8 +84,8 @@ export interface Payment<Reservation, Result> {
    */
   onReserveFailed: (error: RequestError) => void;
   /**
-   * The commit was refused, also for a wrong PIN, or is pending. Not called if the outcome is unknown. A commit that takes
-   * no money has no such outcome, so this also gets its lost connection.
+   * The commit was refused, also for a wrong PIN, or is pending. Not called if the outcome is unknown. A commit that
+   * takes no money has no such outcome, so this also gets its lost connection.
    */
   onRefused: (error: RequestError) => void;
 

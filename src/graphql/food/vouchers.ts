@@ -69,9 +69,10 @@ const VOUCHER_FIELDS = graphql(`
 `);
 
 /**
- * `type` is "shipping" or "promotion" for a code that the user typed, and "auto" or "deal" for a voucher that the service
- * applies by itself. The app adds two fields: `origAmount` is the amount that the service sent, because `amount` becomes
- * the discount on the delivery fee. `isOff` marks a voucher that isn't valid with the chosen payment method.
+ * `type` is "shipping" or "promotion" for a code that the user typed, and "auto" or "deal" for a voucher that the
+ * service applies by itself. The app adds two fields: `origAmount` is the amount that the service sent, because
+ * `amount` becomes the discount on the delivery fee. `isOff` marks a voucher that isn't valid with the chosen payment
+ * method.
  */
 export type FoodVoucher = ResultOf<typeof VOUCHER_FIELDS> & { origAmount?: number; isOff?: boolean };
 export type FoodVoucherItem = NonNullable<FoodVoucher['items']>[number];

@@ -17,8 +17,8 @@ interface VoucherResponse {
 
 /**
  * Adds the voucher of a code to the current ones, or returns an error if the service has refused the code or the
- * voucher can't be combined with them. With `fee`, the delivery fee in pesos, the voucher's `amount` becomes its discount
- * on that fee.
+ * voucher can't be combined with them. With `fee`, the delivery fee in pesos, the voucher's `amount` becomes its
+ * discount on that fee.
  */
 export function applyCodeResponse(
   vouchers: FoodVoucher[],

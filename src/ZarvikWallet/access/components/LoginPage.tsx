@@ -36,7 +36,8 @@ export function LoginPage() {
       await setItem('zarvikWalletAuthenticationToken', token);
       const notificationDetails = transactionId ? { action, transactionId } : undefined;
       navigation.pop();
-      // If the wallet is already open, its screens stay open below the notification, so that no half-filled form is lost.
+      // If the wallet is already open, its screens stay open below the notification, so that no half-filled form is
+      // lost.
       const isOpen = navigation.getState().routes.some(({ name }) => name === 'ZarvikWalletHomePage');
       if (isOpen && notificationDetails) navigation.push('ZarvikWalletNotificationDetails', { notificationDetails });
       else navigation.navigate('ZarvikWalletHomePage', { notificationDetails });

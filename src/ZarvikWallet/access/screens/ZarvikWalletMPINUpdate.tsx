@@ -22,8 +22,8 @@ export function ZarvikWalletMPINUpdate() {
       reopenWallet({ navigation });
       return;
     }
-    // Closes this screen and `ZarvikWalletRecoveryMethods` below it. Unless the user came from a screen that asked for the
-    // MPIN, the wallet's home opens.
+    // Closes this screen and `ZarvikWalletRecoveryMethods` below it. Unless the user came from a screen that asked for
+    // the MPIN, the wallet's home opens.
     navigation.pop(2);
     if (event !== 'FORGOT MPIN') navigation.navigate('ZarvikWalletHomePage');
   }

@@ -14,8 +14,8 @@ export function ZarvikWalletUpdatePin() {
   const prompt = usePrompt();
 
   function continueWithPin() {
-    // Closes this screen and `ZarvikWalletRecoveryMethods` below it. Without an `event`, no screen had asked for the PIN,
-    // so the wallet's home opens.
+    // Closes this screen and `ZarvikWalletRecoveryMethods` below it. Without an `event`, no screen had asked for the
+    // PIN, so the wallet's home opens.
     navigation.pop(2);
     if (!event) navigation.navigate('ZarvikWalletHomePage');
   }

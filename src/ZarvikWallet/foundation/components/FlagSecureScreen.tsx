@@ -9,8 +9,8 @@ interface FlagSecureScreenProps {
 }
 
 /**
- * Blocks screenshots if the wallet service requires it. This applies to all screens that open later too, until the app's
- * home allows screenshots again.
+ * Blocks screenshots if the wallet service requires it. This applies to all screens that open later too, until the
+ * app's home allows screenshots again.
  */
 export function FlagSecureScreen({ enable = true, children }: FlagSecureScreenProps) {
   const isRequired = useAppSelector((state) => state.zarvikWallet.constants.androidFlagSecure === '1');

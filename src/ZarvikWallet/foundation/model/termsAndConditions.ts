@@ -31,7 +31,9 @@ const boldNumbered = (...contents: string[]) => [
   { subContent: numbered(...contents).map((part) => ({ ...part, isSubContentTitleBold: true })) },
 ];
 
-/** The sections in the order in which they are shown. They are long, so only the screen that shows them imports them. */
+/**
+ * The sections in the order in which they are shown. They are long, so only the screen that shows them imports them.
+ */
 export const termsAndConditionsDetails = {
   WM_PARAGRAPH_1: shared.WM_PARAGRAPH_1,
   WM_PARAGRAPH_2: shared.WM_PARAGRAPH_2,

@@ -44,7 +44,9 @@ function formatTotal(...amounts: Amount[]): string {
 const line = (label: string, value: Text): DisplayLine => ({ label, value: value ?? '' });
 const optionalLine = (label: string, value: Text) => (value ? [line(label, value)] : []);
 
-/** Creates the function that returns the label of a status. The types have to match: the number 1 isn't the string "1". */
+/**
+ * Creates the function that returns the label of a status. The types have to match: the number 1 isn't the string "1".
+ */
 function createStatusFormatter(defaultLabel: string, ...labels: [status: string | number, label: string][]) {
   return (status: unknown) => labels.find(([value]) => value === status)?.[1] ?? defaultLabel;
 }

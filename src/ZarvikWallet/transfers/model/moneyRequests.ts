@@ -64,8 +64,8 @@ atSignOut(() => {
 const [PENDING, DECLINED, CANCELLED] = [0, 2, 3];
 
 /**
- * Looks up an unconfirmed request. It has arrived if a new pending request has the same amount and note. This is unclear
- * if only the amount matches, or if the history is unavailable. Declined and cancelled requests don't count.
+ * Looks up an unconfirmed request. It has arrived if a new pending request has the same amount and note. This is
+ * unclear if only the amount matches, or if the history is unavailable. Declined and cancelled requests don't count.
  */
 async function lookUp(
   { sourceAccountId, amount, earlierIds }: UnconfirmedRequest,

@@ -35,7 +35,7 @@ export function Order() {
   const [isSearching, setIsSearching] = useState(false);
   const canSearch = isOnline && (loading || !(hasFailed || hasNoPosition));
 
-  /** The map passes no `refreshList`, so only the list reloads if another rider has taken the order. */
+  /** `refreshList` reloads with a spinner, which would reset the map, so only the list passes it. */
   const openDelivery = (delivery: ShownDelivery, refreshList?: () => void) =>
     navigation.push('SelectedDriverDelivery', { delivery, label: ['Delivery', 'Details'], refreshList });
 

@@ -60,8 +60,8 @@ const PLACE_SEARCH_HANDLERS: ErrorHandlers = {
 };
 
 /**
- * Shows a failed request in the ride's own dialog. An error's handler is chosen by its `kindField`, as some services send
- * the kind of an error as `errorType`, and others as `code`.
+ * Shows a failed request in the ride's own dialog. An error's handler is chosen by its `kindField`, as some services
+ * send the kind of an error as `errorType`, and others as `code`.
  */
 function showInGoPrompt(error: RequestError, kindField: 'errorType' | 'code', handlers: ErrorHandlers) {
   if (error.networkError) {

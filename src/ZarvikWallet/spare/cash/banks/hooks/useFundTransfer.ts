@@ -14,8 +14,8 @@ import { feeOf, fundTransferTypeOf, transferErrors } from '../model/transferForm
 import { useCashOut } from './ContextCashOut';
 
 /**
- * A transfer from "Proceed" to the receipt. `proceed` checks the limit and waits for the quote of the fee. Then it opens
- * the review. A quote is only valid for its amount and bank.
+ * A transfer from "Proceed" to the receipt. `proceed` checks the limit and waits for the quote of the fee. Then it
+ * opens the review. A quote is only valid for its amount and bank.
  */
 export function useFundTransfer(screenLabel?: string) {
   const navigation = useAppNavigation();
