@@ -4,7 +4,7 @@ import type { Key } from '@/graphql/mall/tada';
 /** The screens that open an order pass its whole record. These are the fields that matter to the details. */
 export interface MallOrderDetailsParams {
   orderId: Key | null;
-  /** The id of the notification to mark as read. */
+  /** The id to mark as read: the notification's or, if a list of orders opened the screen, the order's own. */
   id?: Key;
   /** 0 for an unread notification. Undefined if the order wasn't opened from a notification. */
   read?: number | null;

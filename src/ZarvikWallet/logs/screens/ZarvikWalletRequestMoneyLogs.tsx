@@ -21,7 +21,7 @@ import { describeRequest, type PastRequest } from '../model/requestHistory';
 export function ZarvikWalletRequestMoneyLogs() {
   useOlderWalletHeader('Request Money History');
   return (
-    // Also wraps the error view. Otherwise, a failed refetch would unmount `CheckIdleState`, which locks the screen.
+    // Also wraps the error view, so that a locked screen stays locked after a failed refetch.
     <CheckIdleState>
       <History />
     </CheckIdleState>

@@ -22,7 +22,7 @@ import { SCHEDULE_SUBMITTED, type SubmittedCall } from '../model/videoCall';
 export function ZarvikWalletFullyVerifiedApplication() {
   useWalletHeader({ title: 'Upgrade Account' });
   return (
-    // Also wraps the loading state. Otherwise, a refetch on focus would unmount `CheckIdleState`, which locks the page.
+    // Also wraps the loading state, so that a locked page stays locked during a refetch.
     <CheckIdleState>
       <Requirements />
     </CheckIdleState>
