@@ -10,6 +10,7 @@ export async function enterPersonalDetails(page: Page) {
 }
 
 export async function enterAddress(page: Page) {
+  // The form removes the letter from the postal code.
   await fillIn(page, { 'Street Address': '12 Sampaguita St', Barangay: 'Poblacion', 'Postal Code': '12a10' });
   await press(page, /^Province/, 'Metro Manila', /^City/, 'Makati');
 }

@@ -108,7 +108,8 @@ function useIdleTimeout() {
     }, [openedAt, restart]),
   );
 
-  // Unmounting counts as losing focus too. So if a locked screen is replaced, the new one is locked as well.
+  // The cleanup above doesn't run when a covered screen unmounts. If a late response opens another screen in place of a
+  // locked one, the new screen has to be locked as well.
   useEffect(() => () => walletLock.screenBlurred(openedAt), [openedAt]);
 
   function leaveWallet() {
