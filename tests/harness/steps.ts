@@ -20,6 +20,10 @@ export function waitForAnnouncement(page: Page, text: TextPattern) {
   return matches.last().waitFor({ state: 'attached' });
 }
 
+/** Waits for the response to the next request with this operation. Call it before the step that sends the request. */
+export const responseTo = (page: Page, operation: string) =>
+  page.waitForResponse((response) => Boolean(response.request().postData()?.includes(operation)));
+
 /** Waits until this text is no longer visible. */
 export const waitUntilGone = (page: Page, text: TextPattern) =>
   lastVisible(page.getByText(text)).waitFor({ state: 'detached' });

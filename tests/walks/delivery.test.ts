@@ -25,6 +25,7 @@ import {
   passTime,
   passTimeUntil,
   press,
+  responseTo,
   see,
   tap,
   waitUntilGone,
@@ -339,9 +340,7 @@ test('if the balance is too low for a booking, the cash-in suggests the missing 
   await fillIn(page, { TPIN: '123456' });
   await press(page, 'Proceed');
   await closePrompt(page, unconfirmedMessage('payment'));
-  const accountResponse = page.waitForResponse((response) =>
-    Boolean(response.request().postData()?.includes('getMyAccount')),
-  );
+  const accountResponse = responseTo(page, 'getMyAccount');
   await press(page, 'Back');
   await accountResponse;
   for (let retries = 0; retries < 2; retries += 1) {

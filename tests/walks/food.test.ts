@@ -19,6 +19,7 @@ import {
   passTimeUntil,
   press,
   pullDown,
+  responseTo,
   see,
   waitUntilGone,
 } from '../harness/steps.ts';
@@ -117,9 +118,7 @@ test('a closed restaurant shows the same opening time on the home, in the search
   await closePrompt(page, /Please come back on \w+day, \w+ \d\d at 09:00 AM\./);
 
   // The home refetches the restaurants. Until that has ended, the return to the app would start no new fetch.
-  const restaurantsResponse = page.waitForResponse((response) =>
-    Boolean(response.request().postData()?.includes('getShops')),
-  );
+  const restaurantsResponse = responseTo(page, 'getShops');
   await press(page, 'Back');
   await (await restaurantsResponse).finished();
   await page.evaluate('zarvikDevice.setInBackground(true)');

@@ -22,6 +22,7 @@ import {
   passTime,
   passTimeUntil,
   press,
+  responseTo,
   see,
   tap,
   waitUntilGone,
@@ -212,9 +213,7 @@ test('the message about a placed order shows even if the emptied cart loads late
   await openRoute(page, 'ZarvikFoodPlaceOrder');
   await press(page, 'Place Order');
   await see(page, 'Order Placed');
-  const receivedCart = page.waitForResponse((response) =>
-    /getAllTemporaryCart/.test(response.request().postData() ?? ''),
-  );
+  const receivedCart = responseTo(page, 'getAllTemporaryCart');
   cartRequest.release();
   await receivedCart;
   await passTime(page, 1000);

@@ -23,6 +23,7 @@ import {
   passTime,
   passTimeUntil,
   press,
+  responseTo,
   see,
   tap,
   waitForAnnouncement,
@@ -178,9 +179,7 @@ test('the place that was chosen on the map stays, even if an earlier search resu
   await dragMap(page);
   await press(page, 'Update Location');
   await see(page, address);
-  const latePlace = page.waitForResponse(
-    (response) => response.request().postData()?.includes('getPlaceById') ?? false,
-  );
+  const latePlace = responseTo(page, 'getPlaceById');
   placeRequest.release();
   await (await latePlace).finished();
   await press(page, 'Confirm Destination', 'Confirm Pick-Up', 'Confirm Booking', 'Just me');
@@ -467,9 +466,7 @@ test('a no-show fee is paid with the next wallet ride, and the user can decline 
   await press(page, 'Cancel');
   await advanceTrip(DURATIONS.approach + DURATIONS.boarding);
   await see(page, 'No Show Fee: ₱50.00');
-  const lateCharge = page.waitForResponse((response) =>
-    /getTripCancellationCharge/.test(response.request().postData() ?? ''),
-  );
+  const lateCharge = responseTo(page, 'getTripCancellationCharge');
   release();
   await (await lateCharge).finished();
   await closePrompt(page, 'No Show Fee: ₱50.00', 'Pay in Next Booking');
@@ -498,11 +495,17 @@ test('a no-show fee is paid with the next wallet ride, and the user can decline 
   await isSubscribed;
   sandbox.cutSockets();
   await expect.poll(() => tripUpdates.listeners(sandbox.world)).toBe(0);
+  // Until the trip is fetched again, the app only knows by itself that the offer is answered.
+  const tripRequest = delayedRequest();
+  sandbox.next('getTripsConsumer', tripRequest, 9);
+  const accepted = responseTo(page, 'tripRequestAccept');
   await closePrompt(page, '15 minutes.', 'Yes, I’m willing');
+  await (await accepted).finished();
+  await expect.poll(() => button(page, 'Yes, I’m willing').count()).toBe(0);
   await passTime(page, 1000);
   expect(await button(page, 'Yes, I’m willing').count()).toBe(0);
-  await passTime(page, 1000);
-  await see(page, '4.9');
+  tripRequest.release();
+  await passTimeUntil(page, '4.9');
 });
 
 test('an ongoing ride is shown after a restart, a push notification and a lost connection, and can be cancelled for a fee', async () => {

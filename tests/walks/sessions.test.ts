@@ -15,6 +15,7 @@ import {
   openWallet,
   passTime,
   press,
+  responseTo,
   see,
   waitUntilGone,
 } from '../harness/steps.ts';
@@ -35,7 +36,7 @@ test('an invitation link and a late response for one user do not affect the next
   await logOut(page);
 
   await page.getByPlaceholder('Phone Number').fill('9170000006');
-  const lateSession = page.waitForResponse((response) => /getUserSession/.test(response.request().postData() ?? ''));
+  const lateSession = responseTo(page, 'getUserSession');
   sessionRequest.release();
   await lateSession;
   await logIn(page, '9170000006');

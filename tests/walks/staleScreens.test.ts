@@ -19,6 +19,7 @@ import {
   passTime,
   passTimeUntil,
   press,
+  responseTo,
   see,
 } from '../harness/steps.ts';
 
@@ -52,7 +53,7 @@ test('the fare of a ride is refreshed after hours in the background, and stays v
   expect(await dropOff.textContent()).toBe(previous);
   await button(page, 'Confirm Booking').click({ trial: true });
   sandbox.online = true;
-  const newFare = page.waitForResponse((response) => /getTripFare/.test(response.request().postData() ?? ''));
+  const newFare = responseTo(page, 'getTripFare');
   await lockAndUnlock(page);
   await newFare;
   await expect.poll(() => dropOff.textContent()).not.toBe(previous);
@@ -103,7 +104,7 @@ test('an open dish stays open if the message that its restaurant is closed comes
   sandbox.next('getShopDetails', shopRequest);
   await press(page, /^Kusina ni Lola/, /Chicken Adobo/);
   await see(page, 'Add to Cart');
-  const lateHours = page.waitForResponse((response) => /getShopDetails/.test(response.request().postData() ?? ''));
+  const lateHours = responseTo(page, 'getShopDetails');
   shopRequest.release();
   await lateHours;
   await press(page, 'More', 'Back');

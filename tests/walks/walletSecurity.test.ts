@@ -15,6 +15,7 @@ import {
   openWallet,
   passTimeUntil,
   press,
+  responseTo,
   see,
   waitUntilGone,
 } from '../harness/steps.ts';
@@ -227,9 +228,7 @@ test('a rider can link the wallet of the same mobile number, even if the respons
   // Before the account is loaded, the wallet must not suggest a cash-in, as it may already contain money.
   const { delay, release } = delayedRequest();
   sandbox.next('getMyAccount', { delay });
-  const history = page.waitForResponse((response) =>
-    /getTransactionsPaginate/.test(response.request().postData() ?? ''),
-  );
+  const history = responseTo(page, 'getTransactionsPaginate');
   await closePrompt(page, 'Linking Successful!');
   await expect.poll(() => currentRoute(page)).toBe('ZarvikWalletHomePage');
   expect(await page.getByText('Cash In').count()).toBe(0);
