@@ -24,7 +24,8 @@ export function useLanding() {
     onError: logFailure,
   });
 
-  // The app never saves anything at this key, so this only empties the store's cart, which no screen in use reads.
+  // Empties the store's cart, as the app never saves anything at this key. No screen in use reads that cart, but other
+  // tools expect an empty list there and in the phone's storage.
   useEffect(() => {
     storedList<CartEntry>('MyCart', (entry) => entry?.item_id).then((payload) =>
       dispatch({ type: 'CREATE_MY_CART_SESSION', action: 'set', payload }),

@@ -62,6 +62,7 @@ const Line = () => <Divider size={1.5} />;
 
 function RenderItem({ item }: { item: PastRequest }) {
   const { id, wallet } = useAppSelector((state) => state.zarvikWallet);
+  // Undefined until the first press. Until then, the row renders no dialog, which keeps long lists fast.
   const [isOpen, setOpen] = useState<boolean>();
   const request = describeRequest(item, id, wallet.currency?.code ?? '');
   const renderLines = (lines: string[]) => lines.map((line) => <Text key={line}>{line}</Text>);

@@ -11,7 +11,10 @@ interface EnterAmountModalProps {
   onPressGenerateQr: (amount: string) => void;
 }
 
-/** Asks for the amount of a new QR code. The field keeps its text while the dialog is closed. */
+/**
+ * Asks for the amount of a new QR code. The field keeps its text while the dialog is closed. "Cancel" clears the error
+ * message, but the phone's back button keeps it.
+ */
 export function EnterAmountModal({ visible, setVisible, onPressGenerateQr }: EnterAmountModalProps) {
   const form = useForm({ amount: String(useQrScreen().shownCode?.amount || '') });
 
