@@ -395,6 +395,7 @@ test('a government fund has its own form, and the receipt and the history show w
   const { page, sandbox } = await openBills();
   await press(page, 'Government', 'Pag-IBIG Fund');
   await press(page, /Payment Type/, 'Short-Term Loan');
+  expect(await field(page, 'Contact Number').inputValue()).toBe('9171234567');
   await fillIn(page, { 'Account Number': '123456789012', 'Contact Number': '9185550142' });
   await fillIn(page, { 'Email Address': 'receipts@example.com', 'Payment Amount': '100' });
   await press(page, /Period Covered From/, 'Next year', /^Mar/);

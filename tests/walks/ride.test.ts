@@ -97,6 +97,7 @@ test('main path: a new user completes the introduction, takes a ride from a chos
   await closePrompt(page, 'Please be at the pick-up location');
   await advanceTrip(DURATIONS.boarding + DURATIONS.ride);
   await closePrompt(page, 'You’ve Arrived');
+  await page.getByRole('radio', { name: '5 stars', checked: true }).waitFor();
   await tap(page.getByRole('radio', { name: '4 stars' }));
   await tap(page.getByRole('checkbox', { name: 'Great Music' }));
   await field(page, 'Write your feedback').fill('Careful at every corner');

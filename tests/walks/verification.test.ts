@@ -265,6 +265,7 @@ async function openCallReview() {
   await press(page, 'Upgrade Now');
   await press(page, 'Schedule Now', 'Skype');
   await fillIn(page, { 'Enter Skype ID': 'efren.magsino' });
+  for (const name of ['Weekday', 'Morning']) await page.getByRole('radio', { name, checked: true }).waitFor();
   await tick(page, 'Weekend');
   await tick(page, 'Afternoon');
   await press(page, 'Proceed');
@@ -360,7 +361,7 @@ test('a business applies for enterprise with four documents and two IDs', async 
   expect(request).toMatchObject({
     businessPermitFile: expect.stringContaining('/Business-Permit.pdf'),
     dtiCrFile: expect.stringContaining('/DTI-Certificate-of-Registration.pdf'),
-    birFile: expect.stringContaining('/BIR-2303-Form.pdf'),
+    birFile: expect.stringMatching(/\/BIR-2303-Form.pdf$/),
     barangayPermitFile: expect.stringContaining('/Scan.jpg'),
     firstIDType: { name: "Voter's ID" },
     firstGovtIdBack: null,
