@@ -15,7 +15,7 @@ import { getItem, removeItem, setItem } from '@/platform/storage';
 import { store } from '@/store';
 import { runSignOutHandlers } from '@/utils/sessionLifecycle';
 import { ledgerOf } from '../../sandbox/world/ledger.ts';
-import { personByMobile, SMS_CODE, signIn } from '../../sandbox/world/people.ts';
+import { MARIA, SMS_CODE, seededPerson, signIn } from '../../sandbox/world/people.ts';
 import { accountOf } from '../../sandbox/world/walletAccounts.ts';
 import type { Backend } from './backend.ts';
 import { HeadlessApp } from './headlessApp.ts';
@@ -43,7 +43,7 @@ export async function simulatePurchases(
 ) {
   const random = seededRandom(seed);
   const log = (event: string) => eventLog.push(event);
-  const person = personByMobile(world, '+639171234567')!;
+  const person = seededPerson(world, MARIA);
   const account = accountOf(world, person);
   const ledger = ledgerOf(world);
   const audit = new PaymentAudit();

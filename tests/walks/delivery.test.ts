@@ -598,10 +598,8 @@ test('parcels stay visible without a connection, and are marked as stale until i
   await press(page, /Ana/);
   await see(page, 'Delivery Details');
 
-  const requestedDay = () => {
-    const lastRequest = requestsFor(sandbox, 'INSU_getPolicyStatus').at(-1);
-    return (lastRequest?.variables.input as { currentDate: string } | undefined)?.currentDate.slice(0, 10);
-  };
+  const requestedDay = () =>
+    (lastInput(sandbox, 'INSU_getPolicyStatus') as { currentDate: string } | undefined)?.currentDate.slice(0, 10);
   await expect.poll(requestedDay).toBeTruthy();
   const firstDay = requestedDay();
   await page.evaluate('zarvikDevice.setInBackground(true)');

@@ -7,7 +7,7 @@ import { runSignOutHandlers } from '@/utils/sessionLifecycle';
 import { foodAccountOf } from '../../../sandbox/food/accounts.ts';
 import type { Person, World } from '../../../sandbox/world/index.ts';
 import { ledgerOf } from '../../../sandbox/world/ledger.ts';
-import { personByMobile, signIn } from '../../../sandbox/world/people.ts';
+import { MARIA, seededPerson, signIn } from '../../../sandbox/world/people.ts';
 import { accountOf } from '../../../sandbox/world/walletAccounts.ts';
 import type { Backend } from '../backend.ts';
 import { Network } from '../network.ts';
@@ -28,7 +28,7 @@ const RECOVERY_STEPS = 150;
 export async function simulateShopping({ world, sendRequest }: Backend, seed: number, eventLog: string[]) {
   const random = seededRandom(seed);
   const log = (event: string) => void eventLog.push(event);
-  const maria = personByMobile(world, '+639171234567')!;
+  const maria = seededPerson(world, MARIA);
   const [wallet, ledger] = [accountOf(world, maria), ledgerOf(world)];
   const audit = new CartAudit();
   const sandboxCart = new SandboxCart(world, maria, audit, log);
